@@ -1,0 +1,40 @@
+// The floors of the house, lowest first: a floor uses only those below it.
+const floors = ['common', 'api', 'store', 'platform', 'navigation', 'kit', 'areas', 'app']
+
+const floorRules = floors.map((floor, level) => {
+  const above = floors.slice(level + 1)
+  const patterns = above.map(name => ({
+    group: [`@/${name}/**`, `@/${name}`, `**/${name}/**`],
+    message: `${floor} lies below ${name}: hand it over at start instead.`,
+  }))
+  patterns.push({
+    group: ['../*/../**', ...floors.map(name => `../**/${name}/**`)],
+    message: 'Cross a floor with @/, stay on it with a relative path.',
+  })
+  if (floor === 'areas') {
+    patterns.push({
+      group: ['@/areas/*/**'],
+      message: 'Use another area through its index, your own by a relative path.',
+    })
+  }
+  return { files: [`src/${floor}/**`], rules: { 'no-restricted-imports': ['error', { patterns }] } }
+})
+
+export default {
+  plugins: ['typescript', 'unicorn', 'oxc', 'import', 'vue', 'promise'],
+  categories: { correctness: 'error', suspicious: 'error' },
+  env: { browser: true, es2022: true },
+  rules: {
+    'import/no-cycle': 'error',
+    'import/no-unassigned-import': 'off',
+    'import/no-named-as-default-member': 'off',
+    'no-shadow': 'off',
+    'typescript/no-explicit-any': 'error',
+    'typescript/no-non-null-assertion': 'error',
+    'typescript/consistent-type-imports': 'error',
+    'no-console': ['error', { allow: ['warn', 'error', 'info'] }],
+    eqeqeq: ['error', 'always', { null: 'ignore' }],
+  },
+  ignorePatterns: ['dist', '.cache'],
+  overrides: floorRules,
+}

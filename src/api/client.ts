@@ -1,0 +1,218 @@
+import axios, { isAxiosError, type AxiosResponse } from 'axios'
+
+/** How one request deviates from the rules that hold for all. */
+export interface RequestOptions {
+  /** No loading toast. */
+  hideLoading?: boolean
+  /** The caller judges every reply body itself, an ended login included. */
+  noErrorPop?: boolean
+  /** A refused body rejects without a toast. */
+  noErrorToast?: boolean
+  /** A transport failure rejects without a message. */
+  errorSilence?: boolean
+  /** Options of the toast that a done reply asks for. */
+  toastConfig?: ToastConfig
+}
+
+export interface RequestConfig extends RequestOptions {
+  url: string
+  method?: 'get' | 'post'
+  data?: unknown
+  params?: Record<string, unknown>
+  headers?: Record<string, string>
+  responseType?: 'arraybuffer'
+}
+
+export interface ToastConfig {
+  duration?: number
+  forbidClick?: boolean
+  onClose?: () => void
+}
+
+/** What the client needs of the floors above it, handed over once at start. */
+export interface ClientHost {
+  /** Login and channel headers; one without a value is not sent. */
+  headers(): Record<string, string | number | undefined>
+  showLoading(): void
+  hideLoading(): void
+  toast(message: string, options?: ToastConfig): void
+  failToast(message: string): void
+  /** Resolves once the user has closed it. */
+  alert(message: string): Promise<void>
+  /** The server wants a newer app: ask, then update. */
+  offerUpdate(message: string): void
+  endLogin(): void
+}
+
+/** A refusal or failure; its message has been shown unless the request asked for silence. */
+export class RequestError extends Error {
+  override name = 'RequestError'
+
+  constructor(
+    message: string,
+    /** The reply body, when there was one. */
+    readonly reply?: unknown,
+  ) {
+    super(message)
+  }
+}
+
+const UNKNOWN_ERROR = '请求发生错误'
+const PDF = 'application/pdf;charset=UTF-8'
+const HANDLED_CODES = [1, 2, 3, 5]
+
+const http = axios.create({
+  timeout: 5 * 60 * 1000,
+  withCredentials: true,
+  headers: { 'Content-Type': 'application/json' },
+})
+
+let host: ClientHost | undefined
+
+export function connectClient(to: ClientHost) {
+  host = to
+}
+
+function connected(): ClientHost {
+  if (!host) throw new Error('connectClient has not been called')
+  return host
+}
+
+/**
+ * Headers by which the services follow one session across servers. They go out again with the last value
+ * that a reply gave, in the case in which it came.
+ */
+const sessionEchoHeaders = new Map<string, string | undefined>(
+  [
+    'aLogin',
+    'zd_sys',
+    'zd_uid',
+    'zd_cid',
+    'isLoginId',
+    'loginDeviceInfo',
+    'zd_wwx_agentid',
+    'zd_wwx_corpid',
+    'zd_wwx_userid',
+    'ZDSessionSID',
+    'JXSessionSID',
+    'TMSSessionSID',
+    'TMSAnonSID',
+    'tmsALogin',
+    'distribution-mid',
+    'salerId',
+    '_ati',
+  ].map(name => [name.toLowerCase(), undefined]),
+)
+
+function rememberEchoHeaders(headers: Record<string, unknown>) {
+  for (const [name, value] of Object.entries(headers)) {
+    const key = name.toLowerCase()
+    if (sessionEchoHeaders.has(key) && typeof value === 'string') sessionEchoHeaders.set(key, value)
+  }
+}
+
+function present(headers: Iterable<[string, string | number | undefined]>) {
+  const sent: Record<string, string> = {}
+  for (const [name, value] of headers) {
+    if (value !== undefined && value !== '') sent[name] = String(value)
+  }
+  return sent
+}
+
+interface Body {
+  status?: number
+  statusCode?: number
+  action?: number
+  message?: string
+  content?: string
+}
+
+function asBody(data: unknown): Body {
+  return typeof data === 'object' && data !== null ? data : {}
+}
+
+/** The request is abandoned: nobody waits for a screen whose login has ended. */
+function abandon(): Promise<never> {
+  connected().endLogin()
+  return new Promise(() => {})
+}
+
+/** Sends one request and gives the reply body, after the messages that it asks for. */
+export async function request(config: RequestConfig): Promise<unknown> {
+  const { url, method = 'get', data, params, headers, responseType, hideLoading } = config
+  const page = connected()
+  if (!hideLoading) page.showLoading()
+  let response: AxiosResponse<unknown>
+  try {
+    response = await http.request({
+      url,
+      method,
+      data,
+      params,
+      responseType,
+      headers: { ...present(sessionEchoHeaders), ...present(Object.entries(page.headers())), ...headers },
+    })
+  } catch (error) {
+    page.hideLoading()
+    return failed(error, config)
+  }
+  page.hideLoading()
+  rememberEchoHeaders(response.headers)
+  return answered(response, config)
+}
+
+async function answered({ data, headers }: AxiosResponse<unknown>, config: RequestConfig) {
+  const page = connected()
+  const body = asBody(data)
+  const done =
+    body.status === 200 ||
+    HANDLED_CODES.includes(body.statusCode ?? 0) ||
+    config.noErrorPop ||
+    headers['content-type'] === PDF
+
+  if (done) {
+    if (body.status === 200 && body.message) {
+      if (body.action === 1) page.toast(body.message, config.toastConfig)
+      if (body.action === 2) await page.alert(body.message)
+    }
+    return data
+  }
+
+  const message = body.message || body.content || UNKNOWN_ERROR
+  if (body.status === 411) {
+    void page.alert(body.message || UNKNOWN_ERROR)
+  } else if (body.status === 412) {
+    page.offerUpdate(body.message ?? '')
+  } else if (!config.noErrorToast) {
+    page.toast(message)
+  }
+  if (body.status === 410) return abandon()
+  throw new RequestError(message, data)
+}
+
+function failed(error: unknown, config: RequestConfig) {
+  if (config.errorSilence) throw error
+  const page = connected()
+  const response = isAxiosError(error) ? error.response : undefined
+  const body = asBody(response?.data)
+  const text = body.message || body.content
+
+  if (response?.status === 403) {
+    if (body.statusCode === 1403) return abandon()
+    if (body.statusCode === 1401) return undefined
+    if (body.content) page.failToast(text ?? body.content)
+  } else if (response) {
+    page.failToast(text || (error instanceof Error ? error.message : UNKNOWN_ERROR))
+  } else if (isAxiosError(error) && error.request) {
+    page.toast('网络异常，请检查重试')
+  } else {
+    page.toast('请求错误，请稍后再试')
+  }
+  throw new RequestError(text || UNKNOWN_ERROR, response?.data)
+}
+
+/** A file fetched without login, loading toast and messages. */
+export async function fetchFile(url: string): Promise<unknown> {
+  const response = await axios.get<unknown>(url)
+  return response.status === 200 ? response.data : undefined
+}

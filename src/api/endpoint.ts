@@ -1,0 +1,78 @@
+import { request, type RequestOptions } from './client'
+import type { AccountResponse, ApiResponse } from './reply'
+import { serverConfig, type ServerName } from './servers'
+
+type Named<Name extends string, Value> = [Value] extends [void]
+  ? { [N in Name]?: undefined }
+  : undefined extends Value
+    ? { [N in Name]?: Value }
+    : { [N in Name]: Value }
+
+export type Call<Body, Query> = RequestOptions & Named<'body', Body> & Named<'query', Query>
+
+/** One function per endpoint; the local back end answers the same declaration. */
+export interface Endpoint<Reply, Body = void, Query = void> {
+  (
+    ...call: Partial<Call<Body, Query>> extends Call<Body, Query> ? [Call<Body, Query>?] : [Call<Body, Query>]
+  ): Promise<Reply>
+  /** Address on its server, as the request carries it. */
+  readonly path: string
+  readonly method: 'get' | 'post'
+}
+
+interface Settings {
+  server?: ServerName
+  method?: 'get' | 'post'
+  /** A form instead of JSON, as the account service wants it. */
+  form?: boolean
+  responseType?: 'arraybuffer'
+  /** Options that hold for every call of this endpoint. */
+  always?: RequestOptions
+}
+
+/** Fields without a value are left out, in either kind of text. */
+function formText(fields: object) {
+  const text = new URLSearchParams()
+  for (const [name, value] of Object.entries(fields)) {
+    if (value !== undefined && value !== null) text.append(name, String(value))
+  }
+  return text.toString()
+}
+
+function declare<Reply, Body, Query>(path: string, settings: Settings): Endpoint<Reply, Body, Query> {
+  const { server = 'scmServer', method = 'post', form, responseType, always } = settings
+  const call = (options: Partial<Call<unknown, unknown>> = {}) => {
+    const { body, query, ...rest } = options
+    return request({
+      url: serverConfig[server] + path,
+      method,
+      data: form ? formText(Object(body)) : body,
+      params: query === undefined ? undefined : { ...Object(query) },
+      headers: form ? { 'Content-Type': 'application/x-www-form-urlencoded' } : undefined,
+      responseType,
+      ...always,
+      ...rest,
+    })
+  }
+  // The reply is what the server promises; screens check what they cannot do without.
+  return Object.assign(call, { path, method }) as unknown as Endpoint<Reply, Body, Query>
+}
+
+/** A business call of the supply-chain server: `endpoint('supplier/querySupplierList')`. */
+export function endpoint<Data, Body = void, Query = void>(name: string, settings: Settings = {}) {
+  return declare<ApiResponse<Data>, Body, Query>(`/api/admin/${name}.ac`, settings)
+}
+
+/** A call of the links to outside systems, on the supply-chain server beside the business calls. */
+export function thirdpartyEndpoint<Data, Body = void, Query = void>(name: string, settings: Settings = {}) {
+  return declare<ApiResponse<Data>, Body, Query>(`/api/thirdparty/${name}.ac`, settings)
+}
+
+/** A call of the account or cloud service, which answer in their own envelope. */
+export function accountEndpoint<Payload, Body = void, Query = void>(name: string, settings: Settings = {}) {
+  return declare<AccountResponse<Payload>, Body, Query>(`/${name}.ac`, {
+    server: 'webServer',
+    form: true,
+    ...settings,
+  })
+}

@@ -1,0 +1,1 @@
+import './kit/theme/theme.css'

@@ -1,0 +1,41 @@
+import { closeDialog, showConfirmDialog, showDialog, type DialogOptions } from 'vant'
+import { backButtonManager } from './backButtonManager'
+
+export type DialogAnswer = 'confirm' | 'cancel' | 'back'
+
+/** Shows a dialog that the back key closes too. */
+function answer(options: DialogOptions, show: typeof showDialog): Promise<DialogAnswer> {
+  return new Promise(resolve => {
+    const node = backButtonManager.addHandler(() => {
+      closeDialog()
+      resolve('back')
+    })
+    const settle = (given: DialogAnswer) => {
+      backButtonManager.removeHandler(node)
+      resolve(given)
+    }
+    show({ title: '提示', ...options }).then(
+      () => settle('confirm'),
+      () => settle('cancel'),
+    )
+  })
+}
+
+function named(text: string | DialogOptions): DialogOptions {
+  return typeof text === 'string' ? { message: text } : text
+}
+
+/** Asks, and tells apart how the question was left: where cancelling does something, the back key does not. */
+export function ask(text: string | DialogOptions): Promise<DialogAnswer> {
+  return answer(named(text), showConfirmDialog)
+}
+
+/** True only for a tap on the confirm button. */
+export async function confirm(text: string | DialogOptions): Promise<boolean> {
+  return (await ask(text)) === 'confirm'
+}
+
+/** Resolves once the user has closed it, whichever way. */
+export async function alert(text: string | DialogOptions): Promise<void> {
+  await answer(named(text), showDialog)
+}

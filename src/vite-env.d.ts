@@ -1,0 +1,8 @@
+/// <reference types="vite/client" />
+
+interface ImportMetaEnv {
+  readonly VITE_SCM_SERVER?: string
+  readonly VITE_WEB_HOST?: string
+  readonly VITE_CLOUD_SERVER?: string
+  readonly VITE_CDN_SERVER?: string
+}

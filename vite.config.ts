@@ -1,0 +1,70 @@
+import legacy from '@vitejs/plugin-legacy'
+import vue from '@vitejs/plugin-vue'
+import { fileURLToPath } from 'node:url'
+import uno from 'unocss/vite'
+import { defineConfig } from 'vitest/config'
+import { localBackend } from './backend/mount.ts'
+
+const at = (path: string) => fileURLToPath(new URL(path, import.meta.url))
+
+export const alias = { '@': at('./src'), '#backend': at('./backend') }
+
+export default defineConfig({
+  resolve: { alias },
+  plugins: [
+    vue(),
+    uno(),
+    // Cheap phones keep web views as old as Chrome 70.
+    legacy({
+      modernTargets: 'chrome>=70, ios>=13.4',
+      renderLegacyChunks: false,
+      modernPolyfills: [
+        'es.global-this',
+        'es.object.from-entries',
+        'es.object.has-own',
+        'es.array.at',
+        'es.array.find-last',
+        'es.array.sort',
+        'es.string.replace-all',
+        'es.string.match-all',
+        'es.promise.all-settled',
+        'es.promise.finally',
+        'web.queue-microtask',
+      ],
+    }),
+    localBackend(alias),
+  ],
+  server: { host: '127.0.0.1', port: 5173 },
+  preview: { host: '127.0.0.1', port: 4173 },
+  build: { assetsInlineLimit: 2048, reportCompressedSize: false },
+  cacheDir: '.cache/vite',
+  test: {
+    projects: [
+      {
+        extends: true,
+        // The package's main file would bring a second copy of its own helpers into the tests.
+        resolve: { alias: [{ find: /^vant$/, replacement: 'vant/es/index.mjs' }] },
+        test: {
+          name: 'unit',
+          include: ['src/**/*.test.ts', 'backend/**/*.test.ts'],
+          environment: 'happy-dom',
+          setupFiles: ['tests/unit.setup.ts'],
+          server: { deps: { inline: ['vant', '@vant/use', '@vant/popperjs'] } },
+          isolate: false,
+        },
+      },
+      {
+        extends: true,
+        test: {
+          name: 'flows',
+          include: ['tests/flows/**/*.flow.ts'],
+          globalSetup: ['tests/flows/support/serve.ts'],
+          testTimeout: 60_000,
+          hookTimeout: 60_000,
+          fileParallelism: true,
+          maxWorkers: 4,
+        },
+      },
+    ],
+  },
+})
