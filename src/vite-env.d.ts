@@ -5,4 +5,7 @@ interface ImportMetaEnv {
   readonly VITE_WEB_HOST?: string
   readonly VITE_CLOUD_SERVER?: string
   readonly VITE_CDN_SERVER?: string
+  readonly VITE_MAKER_SITE?: string
+  readonly VITE_DOWNLOAD_PAGE?: string
+  readonly VITE_MINI_ORIGINID?: string
 }
