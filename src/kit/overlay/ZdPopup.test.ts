@@ -1,0 +1,90 @@
+import { flushPromises, mount } from '@vue/test-utils'
+import { afterEach, expect, it } from 'vitest'
+import { defineComponent, KeepAlive, nextTick, ref } from 'vue'
+import { backButtonManager } from '@/platform/backButtonManager'
+import ZdPopup from './ZdPopup.vue'
+
+const lower = ref(false)
+const upper = ref(false)
+const Screen = defineComponent({
+  name: 'Screen',
+  components: { ZdPopup },
+  setup: () => ({ lower, upper }),
+  template: `
+    <ZdPopup v-model="lower" :lock-scroll="true">
+      <input id="note">
+      <ZdPopup v-model="upper"><button @click="upper = false">完成</button></ZdPopup>
+    </ZdPopup>`,
+})
+const place = ref('Screen')
+const Client = defineComponent({
+  components: { Screen, KeepAlive, Other: { template: '<p />' } },
+  setup: () => ({ place }),
+  template: '<KeepAlive><component :is="place" /></KeepAlive>',
+})
+
+afterEach(() => {
+  lower.value = upper.value = false
+  place.value = 'Screen'
+})
+
+async function openBoth() {
+  const client = mount(Client, { attachTo: document.body })
+  lower.value = true
+  await nextTick()
+  upper.value = true
+  await nextTick()
+  return client
+}
+
+const overlays = () => [...document.querySelectorAll<HTMLElement>('.van-overlay')]
+
+it('closes one over the other by the back key, then leaves the key to the screen', async () => {
+  await openBoth()
+  backButtonManager.popHandler()
+  expect([lower.value, upper.value]).toEqual([true, false])
+  await nextTick()
+  backButtonManager.popHandler()
+  expect(lower.value).toBe(false)
+  await nextTick()
+  expect(backButtonManager.popHandler()).toBeUndefined()
+})
+
+it('gives the back key up when closed by a button or a tap outside, and keeps what was typed', async () => {
+  await openBoth()
+  const note = document.querySelector<HTMLInputElement>('#note')
+  if (note) note.value = '加急'
+  document.querySelector('button')?.click()
+  await nextTick()
+  overlays()[0]?.click()
+  await nextTick()
+  expect([lower.value, upper.value]).toEqual([false, false])
+  expect(backButtonManager.popHandler()).toBeUndefined()
+  lower.value = true
+  await nextTick()
+  expect(document.querySelector<HTMLInputElement>('#note')?.value).toBe('加急')
+})
+
+it('leaves the page behind scrollable', async () => {
+  await openBoth()
+  expect(document.body.className).not.toContain('van-overflow-hidden')
+})
+
+it('leaves nothing behind on another screen, and is open again on return', async () => {
+  await openBoth()
+  place.value = 'Other'
+  await flushPromises()
+  expect(backButtonManager.popHandler()).toBeUndefined()
+  expect([lower.value, upper.value]).toEqual([false, false])
+  place.value = 'Screen'
+  await flushPromises()
+  backButtonManager.popHandler()
+  expect([lower.value, upper.value]).toEqual([true, false])
+})
+
+it('leaves nothing behind when its screen ends', async () => {
+  const client = await openBoth()
+  client.unmount()
+  expect(backButtonManager.popHandler()).toBeUndefined()
+  expect(overlays()).toEqual([])
+})
