@@ -14,6 +14,30 @@ export function isIOS(): boolean {
     : shell.platformId === 'ios'
 }
 
+/** The shell reads what it knows of the phone only once the user has agreed to the terms. */
+export function initDeviceInformation() {
+  shell.device?.init?.()
+}
+
+export function deviceUuid(): string | undefined {
+  return shell.device?.uuid
+}
+
+/** The major version; nothing on other systems. */
+export function getAndroidMajorVersion(): number | undefined {
+  const version = /android ([\d._]+)/.exec(userAgent())?.[1]
+  return version === undefined ? undefined : parseInt(version, 10)
+}
+
+/** The shop that the Android app was made for; empty elsewhere. */
+export function getAndroidChannel(): Promise<string> {
+  return new Promise(resolve => {
+    const { updateApp } = shell
+    if (isAndroid() && updateApp) updateApp.getMetaData('UMENG_CHANNEL', resolve, () => resolve(''))
+    else resolve('')
+  })
+}
+
 export function exitApp() {
   if (appRuntime.deviceready) shell.app?.exitApp?.()
 }

@@ -1,0 +1,21 @@
+import { showToast } from 'vant'
+
+/** What a browser does in place of the shell's plugins. */
+export const browserEnvPlugins = {
+  toast(message: string, duration?: string) {
+    showToast({ message, duration: duration === 'long' ? 4000 : 2000 })
+  },
+
+  clipboard(text: string, success?: () => void, failure?: () => void) {
+    const field = document.createElement('textarea')
+    field.value = text
+    field.readOnly = true
+    field.style.cssText = 'position: fixed; top: 0; z-index: -1; opacity: 0'
+    document.body.append(field)
+    field.select()
+    const copied = document.execCommand('copy')
+    field.remove()
+    if (copied) success?.()
+    else failure?.()
+  },
+}

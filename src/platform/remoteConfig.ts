@@ -1,0 +1,30 @@
+import { fetchFile } from '@/api/client'
+import { serverConfig } from '@/api/servers'
+import { remoteConfigPath } from './content.api'
+
+export interface RemoteConfig {
+  /** Pictures on the workbench. */
+  bannerList?: { url: string }[]
+}
+
+let loaded: Promise<RemoteConfig | undefined> | undefined
+
+async function fetchConfig() {
+  try {
+    const file = await fetchFile(`${serverConfig.cdnServer}${remoteConfigPath}?t=${Date.now()}`)
+    return typeof file === 'object' && file !== null ? (file as RemoteConfig) : undefined
+  } catch {
+    // Offline at start: this run goes without.
+    return undefined
+  }
+}
+
+export function loadRemoteConfig() {
+  loaded = fetchConfig()
+  return loaded
+}
+
+/** What the one fetch of this run has brought; nothing when it failed. */
+export function getRemoteConfig() {
+  return loaded ?? loadRemoteConfig()
+}
