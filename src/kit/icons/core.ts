@@ -4,8 +4,7 @@ export const shirt: Shape = [
   'M8.6 3.8 4 6 2.7 10.6l3.5 1V20h11.6v-8.4l3.5-1L20 6l-4.6-2.2a3.5 3.5 0 0 1-6.8 0z',
 ]
 export const machine: Shape = [
-  'M5 4.5h13a2 2 0 0 1 2 2v10h-5v-5a1 1 0 0 0-1-1H9V13H4V5.5a1 1 0 0 1 1-1zM6.5 13v3M3 20h18',
-  'M12 7.5h4.5',
+  `M5 3.8h12.5a2.5 2.5 0 0 1 2.5 2.5v11h-4.5V10a1 1 0 0 0-1-1H8.5v3H4V4.8a1 1 0 0 1 1-1zM6.2 12v2.8${box(2.8, 17.3, 18.4, 3, 0.8)}`,
 ]
 export const bars: Shape = [box(3.5, 12, 4, 8, 0.8) + box(10, 4, 4, 16, 0.8) + box(16.5, 8.5, 4, 11.5, 0.8)]
 const house: Shape = ['M4 10.5 12 4l8 6.5V19a1 1 0 0 1-1 1H5a1 1 0 0 1-1-1z', 'M9.5 16h5']
@@ -54,6 +53,6 @@ export const coreIcons: Record<string, string> = {
   delete: remove,
   delete_icon: remove,
   edit: line(['M14.5 5.5 4.5 15.5V19.5h4l10-10zM12.5 7.5l4 4']),
-  dots: line(['M5.5 12h.01M12 12h.01M18.5 12h.01']),
+  dots: solid([disc(5.5, 12, 0.5) + disc(12, 12, 0.5) + disc(18.5, 12, 0.5)]),
   help: circled('M9.6 9.6a2.4 2.4 0 1 1 3.4 2.2c-.7.4-1 .8-1 1.5M12 16.3h.01'),
 }

@@ -17,7 +17,7 @@ const marks = {
 
 const tile = (colour: string, shape: Shape, mark?: keyof typeof marks) =>
   `<g stroke="none"><rect width="24" height="24" rx="7" fill="${colour}"/></g>` +
-  `<g style="color:#fff;--icon-ground:${colour}" stroke="currentColor" transform="${mark ? 'translate(3.6 3.6) scale(.62)' : 'translate(4.5 4.5) scale(.625)'}">${solid(shape)}</g>` +
+  `<g style="color:#fff;--icon-ground:${colour}" stroke="currentColor" transform="${mark ? 'translate(2.6 2.6) scale(.68)' : 'translate(3.6 3.6) scale(.7)'}">${solid(shape)}</g>` +
   (mark
     ? `<circle cx="17" cy="17" r="4.9" fill="#fff" stroke="${colour}" stroke-width="1.4"/>` +
       `<path stroke="${colour}" stroke-width="1.9" transform="translate(17 17) scale(.72)" d="${marks[mark]}"/>`
@@ -44,10 +44,7 @@ export const menus: Record<string, string> = {
   shengchanqingqiudan: tile(production, shapes.plane),
   shengchanjihuadanicon: tile(production, shapes.calendar),
   xunjiadan: tile(production, [shapes.bubble[0], 'M9 7l3 3.5L15 7M12 10.5v4M9.5 11h5M9.5 13h5']),
-  scd: tile(production, [
-    shapes.clipboard[0],
-    'M10 10 7.8 11.2l.6 2 1.3-.3V17h4.6v-4.1l1.3.3.6-2L14 10a2 2 0 0 1-4 0z',
-  ]),
+  scd: tile(production, machine),
   'a-gongxushenhe15x': tile(production, machine, 'check'),
   shengchanruku: tile(production, shapes.carton, 'in'),
   cipinfanchang: tile(production, shapes.factory, 'back'),
@@ -57,8 +54,10 @@ export const menus: Record<string, string> = {
   scjdmb: tile(production, [
     `${disc(5.5, 6, 2.6)}${disc(18.5, 6, 2.6)}${disc(18.5, 18, 2.6)}${disc(5.5, 18, 2.6)}M8 6h8M18.5 8.5v7M16 18H8`,
   ]),
-  ccbf: tile(production, shapes.scissors),
-  sfbs: tile(production, ['M3 8V3h5M16 3h5v5M21 16v5h-5M8 21H3v-5']),
+  ccbf: tile(production, [shapes.scissors[0], disc(6.5, 17.5, 0.7) + disc(17.5, 17.5, 0.7)]),
+  sfbs: tile(production, [
+    'M3 8V3M3 3h5M16 3h5M21 3v5M21 16v5M21 21h-5M8 21H3M3 21v-5M7.5 8v8M10.5 8v8M13.5 8v8M16.5 8v8',
+  ]),
   jiagongfeimobanicon: tile(production, shapes.paper, 'yuan'),
   chengyizhijian: tile(production, shapes.lens),
   cipinfanxiu: tile(production, shapes.wrench),

@@ -31,7 +31,7 @@ export const dress: Shape = [
   'M8.8 3l.6 3.2L8.2 11 4.5 20.5h15L15.8 11l-1.2-4.8.6-3.2-1.9 1.8a1.9 1.9 0 0 1-2.6 0z',
   'M8.8 11h6.4',
 ]
-export const setSquare: Shape = ['M4 3.5v17h17z', 'M8 13.3v3.2h3.2zM4.5 9h1.5M4.5 13H6']
+export const setSquare: Shape = ['M4 3.5v17h17z', 'M8.2 13v3.3h3.3z']
 export const scissors: Shape = [
   `${disc(6.5, 17.5, 2.8)}${disc(17.5, 17.5, 2.8)}M8.2 15.2 17 3.5M15.8 15.2 7 3.5`,
 ]

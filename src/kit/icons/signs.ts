@@ -1,11 +1,10 @@
-import { box, disc, line } from './drawing'
+import { box, disc, line, solid } from './drawing'
 import * as shapes from './shapes'
 
 const circle = disc(12, 12, 8.5)
 const tray = 'M4 14v5a1 1 0 0 0 1 1h14a1 1 0 0 0 1-1v-5'
 const filled = (d: string, sign = '') =>
   `<path fill="currentColor" stroke="none" fill-rule="evenodd" d="${d}"/>${sign && `<path stroke="#fff" d="${sign}"/>`}`
-const dots = (...points: [number, number][]) => points.map(([x, y]) => `M${x} ${y}h.01`).join('')
 
 const share = line(['M14.5 4.5 20.5 10l-6 5.5V12c-5 0-8.5 1.8-11 6 .5-5.5 4-10 11-10.5z'])
 const link = line([
@@ -41,7 +40,7 @@ export const signs: Record<string, string> = {
   ]),
   image: line([`${box(3.5, 4.5, 17, 15, 1.5)}${disc(8.5, 9.5, 1.5)}M4 17.5l5-4.5 3 2.5 4.5-5 4 4`]),
   file: line(shapes.paper),
-  list: line([`${dots([4.5, 6], [4.5, 12], [4.5, 18])}M9 6h11M9 12h11M9 18h11`]),
+  list: solid([`${disc(4.5, 6, 0.3)}${disc(4.5, 12, 0.3)}${disc(4.5, 18, 0.3)}M9 6h11M9 12h11M9 18h11`]),
   grid: line([
     box(4, 4, 6.5, 6.5) + box(13.5, 4, 6.5, 6.5) + box(4, 13.5, 6.5, 6.5) + box(13.5, 13.5, 6.5, 6.5),
   ]),
