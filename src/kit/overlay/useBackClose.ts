@@ -1,22 +1,22 @@
-import { onActivated, onBeforeUnmount, onDeactivated, ref, watch } from 'vue'
+import { onActivated, onBeforeUnmount, onDeactivated, ref, watch, type Ref } from 'vue'
 import { backButtonManager } from '@/platform/backButtonManager'
 
 /** The back key closes what is shown, the newest first, as long as its screen is the one in view. */
-export function useBackClose(shown: () => boolean, close: () => void) {
+export function useBackClose(shown: Ref<boolean>, beforeOpen?: () => void) {
   const inView = ref(true)
   onActivated(() => (inView.value = true))
   onDeactivated(() => (inView.value = false))
 
+  const close = () => (shown.value = false)
   watch(
-    () => shown() && inView.value,
+    () => shown.value && inView.value,
     (open, _, onCleanup) => {
       if (!open) return
+      beforeOpen?.()
       const node = backButtonManager.addHandler(close)
       onCleanup(() => backButtonManager.removeHandler(node))
     },
     { immediate: true },
   )
-  onBeforeUnmount(() => {
-    if (shown()) close()
-  })
+  onBeforeUnmount(close)
 }
