@@ -36,7 +36,7 @@ export default defineConfig({
   ],
   server: { host: '127.0.0.1', port: 5173 },
   preview: { host: '127.0.0.1', port: 4173 },
-  build: { assetsInlineLimit: 2048, reportCompressedSize: false },
+  build: { manifest: true, assetsInlineLimit: 2048, reportCompressedSize: false },
   cacheDir: '.cache/vite',
   test: {
     projects: [
@@ -58,10 +58,8 @@ export default defineConfig({
         test: {
           name: 'flows',
           include: ['tests/flows/**/*.flow.ts'],
-          globalSetup: ['tests/flows/support/serve.ts'],
           testTimeout: 60_000,
           hookTimeout: 60_000,
-          fileParallelism: true,
           maxWorkers: 4,
         },
       },

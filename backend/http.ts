@@ -1,3 +1,6 @@
+import { serveFile } from './files'
+import { findAnswer } from './serve'
+
 export interface BackendRequest {
   method: string
   path: string
@@ -12,7 +15,36 @@ export interface BackendReply {
   body: string | Uint8Array
 }
 
+/** Numbers and flags travel as text in an address; long digits are numbers of documents or phones. */
+function value(text: string): unknown {
+  if (text === 'true' || text === 'false') return text === 'true'
+  return /^-?(0|[1-9]\d{0,9})(\.\d+)?$/.test(text) ? Number(text) : text
+}
+
+function fields(text: URLSearchParams) {
+  return Object.fromEntries([...text].map(([name, field]) => [name, value(field)]))
+}
+
+async function readBody({ headers, body }: BackendRequest): Promise<unknown> {
+  const text = new TextDecoder().decode(await body())
+  if (!text) return undefined
+  return headers['content-type']?.includes('x-www-form-urlencoded')
+    ? Object.fromEntries(new URLSearchParams(text))
+    : JSON.parse(text)
+}
+
 /** From request to reply; nothing for an address that is not the back end's. */
-export async function handle(_request: BackendRequest): Promise<BackendReply | undefined> {
-  return undefined
+export async function handle(request: BackendRequest): Promise<BackendReply | undefined> {
+  const answer = findAnswer(request.path)
+  if (!answer) return serveFile(request)
+  const reply = await answer({
+    body: await readBody(request),
+    query: fields(request.query),
+    headers: request.headers,
+  })
+  return {
+    status: 200,
+    headers: { 'Content-Type': 'application/json;charset=UTF-8' },
+    body: JSON.stringify(reply),
+  }
 }

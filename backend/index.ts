@@ -1,1 +1,5 @@
+import './configuration'
+import './organisation/login'
+import './webFiles'
+
 export { handle } from './http'

@@ -5,7 +5,12 @@ interface ImportMetaEnv {
   readonly VITE_WEB_HOST?: string
   readonly VITE_CLOUD_SERVER?: string
   readonly VITE_CDN_SERVER?: string
+  readonly VITE_CAPTCHA_SERVER?: string
+  readonly VITE_CAPTCHA_APP_KEY?: string
+  readonly VITE_SMS_VERIFY_CODE?: string
   readonly VITE_MAKER_SITE?: string
   readonly VITE_DOWNLOAD_PAGE?: string
   readonly VITE_MINI_ORIGINID?: string
+  readonly VITE_LOG_HOST?: string
+  readonly VITE_REMOTE_CONFIG?: string
 }

@@ -18,6 +18,8 @@ export interface Endpoint<Reply, Body = void, Query = void> {
   /** Address on its server, as the request carries it. */
   readonly path: string
   readonly method: 'get' | 'post'
+  /** Never there: it lets the back end know what this endpoint takes. */
+  readonly takes?: { body: Body; query: Query }
 }
 
 interface Settings {

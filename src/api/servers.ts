@@ -13,6 +13,8 @@ export const serverConfig = {
   cloudServer: hosts.VITE_CLOUD_SERVER ?? '',
   /** Content server: the remote configuration and the native version file. */
   cdnServer: hosts.VITE_CDN_SERVER ?? '',
+  /** Slider captcha, an outside service. */
+  captchaServer: hosts.VITE_CAPTCHA_SERVER ?? '',
   /** Web host: the common configuration file. */
   zandoroUrl: hosts.VITE_WEB_HOST ?? '',
 }

@@ -1,0 +1,81 @@
+import type { Endpoint } from '@/api/endpoint'
+import type { AccountResponse, ApiResponse } from '@/api/reply'
+import type { PermissionKey } from '@/common/permissions'
+import { findSession, type Session } from './session'
+
+/** What the server refuses, with the text for the user. */
+export class Refusal extends Error {
+  constructor(
+    message: string,
+    readonly status = 400,
+    readonly data: unknown = null,
+  ) {
+    super(message)
+  }
+}
+
+export function refuse(message: string, status?: number, data?: unknown): never {
+  throw new Refusal(message, status, data)
+}
+
+interface Asked<Body, Query> {
+  body: Body
+  query: Query
+  headers: Record<string, string>
+}
+
+type Answer = (asked: Asked<unknown, unknown>) => unknown
+
+const answers = new Map<string, Answer>()
+
+const LOGIN_ENDED = '登录已失效，请重新登录'
+
+interface Rules {
+  /** Who lacks it is refused. */
+  right?: PermissionKey
+}
+
+/** Answers a business endpoint for whoever is logged in; the answer is the reply's `data`. */
+export function serve<Data, Body, Query>(
+  endpoint: Endpoint<ApiResponse<Data>, Body, Query>,
+  answer: (asked: Asked<Body, Query> & { session: Session }) => Data | Promise<Data>,
+  { right }: Rules = {},
+) {
+  serveOpen(endpoint, asked => {
+    const session = findSession(asked.headers['scm-token']) ?? refuse(LOGIN_ENDED, 410)
+    if (right && !session.permissions.includes(right)) refuse('您没有该操作的权限')
+    return answer({ ...asked, session })
+  })
+}
+
+/** Answers without a login. */
+export function serveOpen<Data, Body, Query>(
+  endpoint: Endpoint<ApiResponse<Data>, Body, Query>,
+  answer: (asked: Asked<Body, Query>) => Data | Promise<Data>,
+) {
+  answers.set(endpoint.path, async asked => {
+    try {
+      return { status: 200, data: (await answer(asked as Asked<Body, Query>)) ?? null }
+    } catch (error) {
+      if (!(error instanceof Refusal)) throw error
+      return { status: error.status, message: error.message, data: error.data }
+    }
+  })
+}
+
+/** Answers a call of the account or cloud service, in their own envelope. */
+export function serveAccount<Payload, Body, Query>(
+  endpoint: Endpoint<AccountResponse<Payload>, Body, Query>,
+  answer: (asked: Asked<Body, Query>) => Partial<AccountResponse<Payload>>,
+) {
+  answers.set(endpoint.path, asked => ({
+    statusCode: 1,
+    object: null,
+    ...answer(asked as Asked<Body, Query>),
+  }))
+}
+
+export function findAnswer(path: string) {
+  // The account service stands under a path of its own on the web host.
+  return answers.get(path) ?? answers.get(path.replace(/^\/is\//, '/'))
+}

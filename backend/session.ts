@@ -1,0 +1,27 @@
+import { randomUUID } from 'node:crypto'
+import type { PermissionKey } from '@/common/permissions'
+
+export interface Session {
+  userId: number
+  /** As they stood at the login: a changed role counts from the next one on. */
+  permissions: readonly PermissionKey[]
+}
+
+const DAY = 24 * 60 * 60 * 1000
+const sessions = new Map<string, Session & { expires: number }>()
+
+export function openSession(userId: number, permissions: PermissionKey[]) {
+  const token = randomUUID()
+  sessions.set(token, { userId, permissions, expires: Date.now() + 30 * DAY })
+  return token
+}
+
+export function findSession(token: string | undefined): Session | undefined {
+  const session = sessions.get(token ?? '')
+  return session && session.expires > Date.now() ? session : undefined
+}
+
+/** Ends every login of a user, as when the account is disabled or deleted. */
+export function endSessions(userId: number) {
+  for (const [token, session] of sessions) if (session.userId === userId) sessions.delete(token)
+}

@@ -1,0 +1,116 @@
+import { accountEndpoint, endpoint } from './endpoint'
+
+/** The login as the server answers it; kept whole. */
+export interface UserLoginInfo {
+  token?: string
+  /** Company id. */
+  cid?: number
+  /** User id. */
+  id?: number
+  name?: string
+  loginName?: string
+  phone?: string
+  lastLoginTime?: number
+}
+
+export interface ConfigEntry {
+  configKey: string
+  configValue: string
+  name?: string
+}
+
+/** Held while the slider captcha is passed; serves one request. */
+export interface CaptchaPass {
+  sessionId: string
+  sig: string
+  token: string
+  scene: string
+  appKey: string
+}
+
+interface SmsRequest extends Partial<CaptchaPass> {
+  /** 1, a text message. */
+  smsType: 1
+  cellphone: string
+  verifyCode: string
+  smsCode?: string
+}
+
+export const login = endpoint<UserLoginInfo, { userName: string; password: string }>('account/login')
+export const deleteAccount = endpoint<null>('account/delete')
+export const updateCompany = endpoint<
+  null,
+  { companyInfo: { name: string; phone: string; logo: string; address: string } }
+>('account/company/update')
+
+export const queryUserConfigList = endpoint<ConfigEntry[], { configKeyList?: string[] }>(
+  'system/userConfig/queryUserConfigList',
+)
+export const saveUserConfig = endpoint<null, { userConfigList: ConfigEntry[] }>(
+  'system/userConfig/saveUserConfig',
+)
+
+export interface OrderSignature {
+  cid: number
+  signature?: string
+  Signature?: string
+  signatureTimestamp: number
+}
+
+export const getOrderSignature = endpoint<OrderSignature, void, { ordersSn: string }>(
+  'order/share/getOrderSignature',
+)
+
+export const getSmsByM = accountEndpoint<null, SmsRequest>('getSmsByM')
+export const validateSmsCode = accountEndpoint<null, { smsCode: string }>('validateSmsCode')
+
+export interface Registration {
+  industryAttributeId?: number
+  industryId?: number
+  channelCode: string
+  sourceType: 3
+  sourcePage: 'smcMobile'
+  password: string
+  customizeIndustry?: string
+}
+
+export const register = accountEndpoint<{ userVO: { cellphone: string } }, Registration>('register')
+export const updateCompanyInfo = accountEndpoint<
+  null,
+  { comName: string; registrantName: string },
+  { inviteCode?: string }
+>('updateCompanyInfo', { form: false })
+export const captchaImage = accountEndpoint<string, void, { type?: 'base64'; random: number }>(
+  'captchaImage',
+  {
+    method: 'get',
+  },
+)
+export const rePassSMSByM = accountEndpoint<
+  null,
+  { cellphone: string; verifyCode: string; smsCode?: string },
+  { captcha: string }
+>('rePassSMSByM')
+export const rePassValiSmsCode = accountEndpoint<
+  null,
+  { cellphone: string; verifyCode: string; smsCode: string }
+>('rePassValiSmsCode')
+export const resetPass = accountEndpoint<null, { newPass: string }>('resetPass')
+
+export interface Industries {
+  /** Types of shop. */
+  industryAttribute: { id: number; attribute: string }[]
+  industry: { id: number; name: string }[]
+}
+
+export const getCommonIndustry = accountEndpoint<Industries>(
+  'crmf/is/merchantCertificate/getCommonIndustry',
+  {
+    server: 'cloudServer',
+    form: false,
+  },
+)
+export const getAppPatchVersion = accountEndpoint<{ deploymentKey?: string }, void, { uuid: string }>(
+  'push/config/scm/getAppPatchVersion',
+  { server: 'cloudServer', method: 'get', always: { errorSilence: true } },
+)

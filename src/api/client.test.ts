@@ -1,0 +1,144 @@
+import { afterAll, beforeAll, beforeEach, expect, it, vi } from 'vitest'
+import { connectClient, request } from './client'
+import { endpoint, accountEndpoint } from './endpoint'
+
+type Reply = { http?: number; type?: string; headers?: string; body: unknown } | 'offline'
+let replies: Reply[] = []
+let sent: { url: string; headers: Record<string, string>; body: unknown }[] = []
+let shown: string[] = []
+let closeAlert = () => {}
+
+/** Answers in place of the network. */
+class FakeXhr {
+  status = 0
+  statusText = ''
+  responseText = ''
+  readyState = 4
+  responseURL = ''
+  upload = { addEventListener() {} }
+  onloadend = () => {}
+  onerror = (_event: unknown) => {}
+  private call = { url: '', headers: {} as Record<string, string>, body: undefined as unknown }
+  private reply: Reply = 'offline'
+  open(_method: string, url: string) {
+    this.call.url = url
+  }
+  setRequestHeader(name: string, value: string) {
+    this.call.headers[name] = value
+  }
+  getAllResponseHeaders() {
+    return this.reply === 'offline'
+      ? ''
+      : `content-type: ${this.reply.type ?? 'application/json'}\r\n${this.reply.headers ?? ''}`
+  }
+  abort() {}
+  send(body: unknown) {
+    sent.push({ ...this.call, body })
+    this.reply = replies.shift() ?? 'offline'
+    const { reply } = this
+    setTimeout(() => {
+      if (reply === 'offline') return this.onerror({})
+      this.status = reply.http ?? 200
+      this.responseText = typeof reply.body === 'string' ? reply.body : JSON.stringify(reply.body)
+      this.onloadend()
+    })
+  }
+}
+
+beforeAll(() => vi.stubGlobal('XMLHttpRequest', FakeXhr))
+afterAll(() => vi.unstubAllGlobals())
+beforeEach(() => {
+  replies = []
+  sent = []
+  shown = []
+  connectClient({
+    headers: () => ({ 'scm-token': 'T', 'scm-cid': undefined }),
+    showLoading: () => {},
+    hideLoading: () => {},
+    toast: message => void shown.push(`toast ${message}`),
+    failToast: message => void shown.push(`fail ${message}`),
+    alert: message => {
+      shown.push(`alert ${message}`)
+      return new Promise(resolve => (closeAlert = resolve))
+    },
+    offerUpdate: message => void shown.push(`update ${message}`),
+    endLogin: () => void shown.push('login ended'),
+  })
+})
+
+/** How a request ended; an abandoned one never does. */
+async function outcome(reply: Reply, options = {}) {
+  replies.push(reply)
+  const ending = request({ url: '/x', ...options }).then(
+    () => 'done',
+    (error: Error) => error.message,
+  )
+  return Promise.race([ending, new Promise(resolve => setTimeout(resolve, 30, 'waiting'))])
+}
+
+const UNKNOWN = '请求发生错误'
+
+it.each<[string, Reply, object, string, string[]]>([
+  ['done', { body: { status: 200, message: '' } }, {}, 'done', []],
+  [
+    'done, with a toast',
+    { body: { status: 200, message: '已保存', action: 1 } },
+    {},
+    'done',
+    ['toast 已保存'],
+  ],
+  ['done, no action', { body: { status: 200, message: '已保存' } }, {}, 'done', []],
+  ['a handled business result', { body: { statusCode: 5 } }, {}, 'done', []],
+  ['refused', { body: { status: 400, content: '库存不足' } }, {}, '库存不足', ['toast 库存不足']],
+  ['refused quietly', { body: { status: 400 } }, { noErrorToast: true }, UNKNOWN, []],
+  ['refused with an alert', { body: { status: 411 } }, {}, UNKNOWN, [`alert ${UNKNOWN}`]],
+  ['an update is due', { body: { status: 412, message: '请更新' } }, {}, '请更新', ['update 请更新']],
+  [
+    'login ended',
+    { body: { status: 410, message: '已失效' } },
+    {},
+    'waiting',
+    ['toast 已失效', 'login ended'],
+  ],
+  ['login ended, judged by the caller', { body: { status: 410 } }, { noErrorPop: true }, 'done', []],
+  ['403 with 1403', { http: 403, body: { statusCode: 1403 } }, {}, 'waiting', ['login ended']],
+  ['403 with 1401', { http: 403, body: { statusCode: 1401, content: 'x' } }, {}, 'done', []],
+  ['403 without a text', { http: 403, body: {} }, {}, UNKNOWN, []],
+  ['server fault', { http: 500, body: { message: '维护中' } }, {}, '维护中', ['fail 维护中']],
+  ['a reply that is no JSON', { body: '<html>' }, {}, UNKNOWN, [`toast ${UNKNOWN}`]],
+  ['an empty reply', { body: '' }, {}, UNKNOWN, [`toast ${UNKNOWN}`]],
+  ['no network', 'offline', {}, UNKNOWN, ['toast 网络异常，请检查重试']],
+  ['no network, silently', 'offline', { errorSilence: true }, 'Network Error', []],
+  ['a PDF', { type: 'application/pdf;charset=UTF-8', body: '%PDF' }, {}, 'done', []],
+])('%s', async (_, reply, options, ending, messages) => {
+  expect(await outcome(reply, options)).toBe(ending)
+  expect(shown).toEqual(messages)
+})
+
+it('waits for an alert to be closed', async () => {
+  expect(await outcome({ body: { status: 200, message: '请注意', action: 2 } })).toBe('waiting')
+  closeAlert()
+  expect(shown).toEqual(['alert 请注意'])
+})
+
+it('sends back the session headers that a reply gave, and none without a value', async () => {
+  await outcome({ headers: 'ZD_SYS: 7\r\nalogin: ', body: { status: 200 } })
+  await outcome({ body: { status: 200 } })
+  expect(sent[1]?.headers).toMatchObject({ zd_sys: '7', 'scm-token': 'T' })
+  expect(Object.keys(sent[1]?.headers ?? {})).not.toContain('alogin')
+})
+
+it('puts body and query where the server reads them', async () => {
+  replies = [{ body: { status: 200 } }, { body: { statusCode: 1 } }]
+  await endpoint<null, { name: string }, { page: number }>('area/list')({
+    body: { name: 'A' },
+    query: { page: 2 },
+  })
+  await accountEndpoint<null, { a: string; b?: string; c: string }>('sms')({
+    body: { a: '1 2', b: undefined, c: '' },
+  })
+  expect(sent.map(({ url, body }) => [url, body])).toEqual([
+    ['/api/admin/area/list.ac?page=2', '{"name":"A"}'],
+    ['/is/sms.ac', 'a=1+2&c='],
+  ])
+})

@@ -1,0 +1,91 @@
+import { endpoint, thirdpartyEndpoint } from './endpoint'
+import type { ConfigEntry } from './account.api'
+import type { PagedList, Paging } from './reply'
+
+/** A switch or setting of the company; some keys count by their value, others by `enable`. */
+export interface CompanyConfigEntry extends ConfigEntry {
+  enable?: number | boolean
+}
+
+export interface CompanyInfo {
+  name?: string
+  logo?: string
+  phone?: string
+  address?: string
+}
+
+export interface UserRights {
+  userInfo: { id: number; loginName: string; assistantId?: number | string }
+  companyInfo: CompanyInfo
+  permissions: string[]
+  permissionRemarkMap: Record<string, string>
+}
+
+export interface FlowConfig {
+  code: string
+  enable: number | boolean
+}
+
+export const THIRDPARTY_AUTH_STATE = { NOT_AUTH: 0, AUTHING: 1, CANCEL: 2, EXPIRED: 3 } as const
+
+/** The company's link to an outside ERP system. */
+export interface ThirdpartyInfo {
+  sourceKey?: string
+  authState?: number
+  /** Milliseconds. */
+  expirationTime?: number
+}
+
+export const queryCompanyConfigList = endpoint<CompanyConfigEntry[]>(
+  'system/companyConfig/queryCompanyConfigList',
+  {
+    always: { noErrorToast: true },
+  },
+)
+export const getCurrentUser = endpoint<UserRights | null>('account/user/getCurrentUser')
+export const getUsernameMap = endpoint<Record<string, string>>('user/getUsernameMap')
+
+export const queryAttributePage = endpoint<
+  PagedList<Record<string, unknown>>,
+  { enable?: number },
+  Paging | undefined
+>('attribute/definition/GOODS_OR_DESIGN/page')
+
+export const queryFlowConfigList = endpoint<{ list?: FlowConfig[] }, object>('flow/config/list')
+
+export interface FlowNode {
+  nodeCode: string
+  nodeName: string
+  /** JSON text. */
+  ext?: string
+  skipList?: { nextNodeCode?: string }[]
+}
+
+export const getFlowDefinition = endpoint<{ defInfo?: { nodeList: FlowNode[] } }, void, { flowCode: string }>(
+  'flow/def/get',
+)
+
+interface FlowAnswer {
+  flowCode: string
+  businessId: number | string
+  remark?: string
+  attachments?: object[]
+}
+
+export const consentFlowTask = endpoint<null, FlowAnswer>('flow/task/consent')
+export const terminateFlowTask = endpoint<null, FlowAnswer>('flow/task/termination')
+export const getFlowChartPath = endpoint<
+  unknown,
+  object | undefined,
+  { flowCode: string; businessId: number | string; subBusinessId?: number | string }
+>('flow/chart/path')
+
+export const queryThirdpartyList = endpoint<{ thirdparts?: ThirdpartyInfo[] }, object>(
+  'thirdpart/manager/list',
+)
+export const getOnlineSnAndPayTime = thirdpartyEndpoint<unknown, object>(
+  'jushuitan/purchase/getOnlineSnAndPayTime',
+  { always: { noErrorToast: true } },
+)
+export const syncJushuitanWarehouse = thirdpartyEndpoint<null>('jushuitan/warehouse/syncWarehouse')
+export const syncKuaimaiWarehouse = thirdpartyEndpoint<null>('kuaimai/warehouse/syncWarehouse')

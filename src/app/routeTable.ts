@@ -1,0 +1,43 @@
+import type { RouteComponent, RouteRecordRaw } from 'vue-router'
+import { accountScreens } from '@/areas/account/screens'
+import { ROUTES, type RouteName, type RouteRow } from '@/navigation/routes'
+import { visitOf } from '@/navigation/visits'
+import { TO_COME } from './toCome'
+
+type Screen = () => Promise<{ default: RouteComponent }>
+
+const toCome: Screen = () => import('./ToCome.vue')
+
+/** Every route has its screen: a missing one does not compile. */
+const screens: Record<RouteName, Screen> = {
+  ...(Object.fromEntries(Object.keys(TO_COME).map(name => [name, toCome])) as Record<
+    keyof typeof TO_COME,
+    Screen
+  >),
+  ...accountScreens,
+}
+
+function record(name: RouteName, row: RouteRow): RouteRecordRaw {
+  const { path, redirect, inputs, within: _, ...meta } = row
+  return {
+    name,
+    path,
+    component: screens[name],
+    ...(redirect ? { redirect } : {}),
+    props: inputs ? route => inputs(visitOf(route)) : false,
+    meta,
+  } as RouteRecordRaw
+}
+
+function rowsWithin(parent: RouteRow['within']) {
+  return (Object.keys(ROUTES) as RouteName[])
+    .filter(name => ROUTES[name].within === parent)
+    .map(name => record(name, ROUTES[name]))
+}
+
+export const routeTable: RouteRecordRaw[] = [
+  { path: '/', redirect: '/login', component: () => import('./Layout.vue'), children: rowsWithin('Layout') },
+  ...(rowsWithin(undefined).map(row =>
+    row.name === 'Message' || row.name === 'Stock' ? { ...row, children: rowsWithin(row.name) } : row,
+  ) as RouteRecordRaw[]),
+]

@@ -1,0 +1,96 @@
+import { endpoint } from '@/api/endpoint'
+import type { PagedList, Paging } from '@/api/reply'
+
+export interface StaffInfo {
+  id: number
+  name: string
+  loginName: string
+  phone?: string
+  workSn?: string
+  bankCard?: string
+  departmentId?: number
+  departmentName?: string
+  positionId?: number | ''
+  positionName?: string
+  /** 1 enabled, 0 disabled. */
+  status: number
+  remark?: string
+  accountType?: number
+  /** The WeChat follower bound to this staff member. */
+  assistantId?: number | string
+  assistantNickname?: string
+}
+
+export interface Department {
+  id: number
+  /** 0 for a department directly under the company. */
+  pid: number
+  pname?: string
+  name: string
+  remark?: string
+  showOrder?: number
+}
+
+export interface Role {
+  id: number
+  name: string
+  remark?: string
+  /** 0 marks a built-in role that nobody may change. */
+  cid?: number
+}
+
+export interface OrganizationNode {
+  departmentId: number
+  departmentName: string
+  /** Staff in the department. */
+  personalNumber: number
+  floor: number
+  childList: OrganizationNode[]
+}
+
+export interface StaffFilter {
+  status?: number
+  searchKey?: string
+  departmentId?: number
+  id?: number
+}
+
+export const queryStaffList = endpoint<PagedList<StaffInfo>, StaffFilter, Paging>('account/user/queryList')
+export const getStaff = endpoint<{ userInfo: StaffInfo; roleIds: number[] }, { id: number }>(
+  'account/user/get',
+)
+
+/** Passwords travel as digests only. */
+export type NewStaff = Omit<StaffInfo, 'id'> & {
+  password: string
+  confirmPassword: string
+  roleIds: number[]
+}
+
+export const insertStaff = endpoint<{ id: number }, NewStaff>('account/user/insert')
+export const updateStaff = endpoint<null, StaffInfo & { roleIds: number[] }>('account/user/update')
+
+export const queryDepartmentList = endpoint<{ list: Department[] }, object>('account/department/queryList')
+export const getDepartment = endpoint<Department, { id: number }>('account/department/get')
+export const insertDepartment = endpoint<null, Omit<Department, 'id'>>('account/department/insert')
+export const updateDepartment = endpoint<null, Department>('account/department/update')
+export const deleteDepartment = endpoint<null, { id: number }>('account/department/delete')
+
+export const queryOrganization = endpoint<
+  { companyName: string; personalSum: number; organizationDTOList: OrganizationNode[] },
+  object
+>('account/organization/queryList')
+export const getOrganization = endpoint<{ list: StaffInfo[] }, { departmentId: number }>(
+  'account/organization/get',
+)
+
+export const queryRoleList = endpoint<PagedList<Role>, object, Paging>('account/role/queryList')
+
+export const getWxUserQrCodeTicket = endpoint<
+  { qrCodeUrl: string },
+  void,
+  { qrCodeType: 0; scenesParamStr: string }
+>('user/getWxUserQrCodeTicket')
+export const cancelUserAssistant = endpoint<null, void, { userId: number; assistantId: number | string }>(
+  'user/cancelUserAssistant',
+)

@@ -1,0 +1,23 @@
+import { endpoint } from '@/api/endpoint'
+import type { Role } from './organisation.api'
+
+/** One entry of the flat list of permission menus that roles are made of. */
+export interface RoleMenu {
+  id: number
+  /** 0 for a top-level menu. */
+  parentId: number
+  label: string
+}
+
+type RoleFields = Pick<Role, 'name' | 'remark'>
+
+export const queryMenuList = endpoint<RoleMenu[]>('account/menu/list')
+export const getRole = endpoint<
+  { roleInfo: Role; rolePermission: RoleMenu[]; existRolePermission: RoleMenu[] },
+  { id: number }
+>('account/role/get')
+export const addRole = endpoint<null, { menuIds: number[]; roleInfo: RoleFields }>('account/role/add')
+export const updateRole = endpoint<null, { menuIds: number[]; roleInfo: RoleFields & { id: number } }>(
+  'account/role/update',
+)
+export const deleteRole = endpoint<null, { id: number }>('account/role/delete')

@@ -1,0 +1,3 @@
+export const accountScreens = {
+  login: () => import('./login/Login.vue'),
+}

@@ -1,0 +1,65 @@
+import { createRouter, createWebHashHistory } from 'vue-router'
+import { emitRouteChange } from './routeChange'
+import { routerRecords } from './routerRecords'
+import { ROUTES, type RouteName } from './routes'
+import { openVisit, send, settleVisit, visitOf, type Visit } from './visits'
+
+/** The one router. Its screens are added at start, by the floor that knows them. */
+export const router = createRouter({ history: createWebHashHistory(), routes: [] })
+
+router.beforeEach(to => {
+  openVisit(to)
+  routerRecords.recordRoute(to)
+  emitRouteChange(to)
+})
+
+router.afterEach((to, _from, failure) => {
+  if (!failure) settleVisit(to)
+})
+
+export interface Destination {
+  query?: Record<string, unknown>
+  params?: Record<string, unknown>
+  /** Takes the place of the current screen instead of covering it. */
+  replace?: boolean
+}
+
+/** What of a payload can stand in the address, so that a reload finds it again. */
+function texts(values: Record<string, unknown>) {
+  const plain = Object.entries(values).filter(([, value]) =>
+    ['string', 'number', 'boolean'].includes(typeof value),
+  )
+  return Object.fromEntries(plain.map(([key, value]) => [key, String(value)]))
+}
+
+function inPath(name: RouteName, params: Record<string, unknown>) {
+  return texts(
+    Object.fromEntries(Object.entries(params).filter(([key]) => ROUTES[name].path.includes(`:${key}`))),
+  )
+}
+
+/** Opens a screen. Query and params reach it as they are, records included. */
+export async function navigate(
+  name: RouteName,
+  { query = {}, params = {}, replace = false }: Destination = {},
+) {
+  const target = { name, query: texts(query), params: inPath(name, params) }
+  const takeBack = send(router.resolve(target).fullPath, { query, params })
+  // The address alone cannot tell two payloads apart.
+  const force = Object.keys(query).length + Object.keys(params).length > 0
+  try {
+    await router.push({ ...target, replace, force })
+  } finally {
+    takeBack()
+  }
+}
+
+export function goBack() {
+  router.back()
+}
+
+/** What the screen shown now was opened with. */
+export function currentVisit(): Visit & { name: RouteName } {
+  const route = router.currentRoute.value
+  return { name: route.name as RouteName, ...visitOf(route) }
+}

@@ -1,0 +1,49 @@
+import type { RouteLocationNormalized } from 'vue-router'
+import { isCacheable } from './keepAliveConfig'
+
+/** What a navigation hands to its screen: whole records, not the texts of the address. */
+export interface Visit {
+  query: Record<string, unknown>
+  params: Record<string, unknown>
+}
+
+/** Payloads on their way, by the address they are sent to. */
+const sent = new Map<string, Visit>()
+/** One payload per entry of the browser's history, by its position there. */
+const entries = new Map<number, { fullPath: string; visit: Visit }>()
+const visits = new WeakMap<RouteLocationNormalized, Visit>()
+const position = () => Number(window.history.state?.position ?? 0)
+
+/** Sends a payload ahead of its navigation; the result takes it back. */
+export function send(address: string, visit: Visit) {
+  sent.set(address, visit)
+  return () => {
+    if (sent.get(address) === visit) sent.delete(address)
+  }
+}
+
+/** Finds what a navigation brings along, before anyone looks at its route. */
+export function openVisit(to: RouteLocationNormalized) {
+  const fresh = sent.get((to.redirectedFrom ?? to).fullPath)
+  const entry = entries.get(position())
+  const kept = !fresh && entry?.fullPath === to.fullPath ? entry.visit : undefined
+  // Coming back to a screen that stayed alive: it has had its params, and must not act on them twice.
+  const params = fresh?.params ?? (isCacheable(to.name) ? {} : kept?.params)
+  visits.set(to, {
+    query: { ...to.query, ...(fresh ?? kept)?.query },
+    params: { ...params, ...to.params },
+  })
+}
+
+/** The navigation has arrived: its payload belongs to the current entry, and what lay ahead is gone. */
+export function settleVisit(to: RouteLocationNormalized) {
+  const visit = sent.get((to.redirectedFrom ?? to).fullPath)
+  if (!visit) return
+  const here = position()
+  for (const ahead of entries.keys()) if (ahead > here) entries.delete(ahead)
+  entries.set(here, { fullPath: to.fullPath, visit })
+}
+
+export function visitOf(route: RouteLocationNormalized): Visit {
+  return visits.get(route) ?? { query: route.query, params: route.params }
+}

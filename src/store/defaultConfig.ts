@@ -1,0 +1,89 @@
+import { defineStore } from 'pinia'
+import {
+  querySettlementAccountList,
+  queryStorehouseList,
+  type SettlementAccount,
+  type Storehouse,
+} from '@/api/defaults.api'
+import { useUserStore } from './user'
+
+interface StaffChoice {
+  ids: number[]
+  /** Joined with "、". */
+  names: string
+}
+
+const initialState = () => ({
+  storeHouse: { id: 0, name: '' } as Storehouse,
+  account: { id: 0, name: '' } as SettlementAccount,
+  staff: { ids: [], names: '' } as StaffChoice,
+  /** Handed from a production order to the purchase-order editor. */
+  prodStoreHouse: {} as { storehouseId?: number; storehouseName?: string },
+  showZeroPurchaseNumber: false,
+  purchaseCountRule: { name: '预计总用量(下单数) - 接收仓库存', countRule: 2 },
+  checkedRule: 2,
+  showPurchaseCost: false,
+})
+
+/** A setting of the company as a number; unset and unreadable ones count as the default. */
+function setting(key: string, otherwise: number) {
+  const text = useUserStore().sysConfigMap[key]
+  return text && Number.isFinite(Number(text)) ? Number(text) : otherwise
+}
+
+/** What a user chose last. */
+export const useDefaultConfigStore = defineStore('defaultConfig', {
+  state: initialState,
+
+  getters: {
+    /** Decimals of material quantities. */
+    materialDecimal: () => setting('materialDecimal', 2),
+    /** 1 when materials have several specs. */
+    isOpenMaterialMulSpec: () => setting('isOpenMaterialMulSpec', 0),
+  },
+
+  actions: {
+    SET_ACCOUNT(account: SettlementAccount) {
+      if (account.id !== this.account.id) this.account = account
+    },
+    /** A choice of fewer of the same staff is not remembered. */
+    SET_STAFF(staff: StaffChoice) {
+      if (staff.ids.some(id => !this.staff.ids.includes(id))) this.staff = staff
+    },
+
+    /** The remembered warehouse as it stands now, else the first enabled one; never rejects. */
+    async GET_DEFAULT_STOREHOUSE() {
+      const remembered = this.storeHouse.id ? { id: this.storeHouse.id } : {}
+      try {
+        const { data } = await queryStorehouseList({
+          body: { state: 1, ...remembered },
+          query: { page: 1, limit: 1 },
+          hideLoading: true,
+        })
+        this.storeHouse = data.list[0] ?? this.storeHouse
+      } catch (error) {
+        console.warn('The default warehouse could not be loaded', error)
+      }
+      return this.storeHouse
+    },
+    async GET_DEFAULT_ACCOUNT() {
+      const remembered = this.account.id ? { id: this.account.id } : {}
+      try {
+        const { data } = await querySettlementAccountList({
+          body: { status: 1, ...remembered },
+          query: { page: 1, pageSize: 1 },
+          hideLoading: true,
+        })
+        if (data.list[0]) this.SET_ACCOUNT(data.list[0])
+      } catch (error) {
+        console.warn('The default account could not be loaded', error)
+      }
+      return this.account
+    },
+    GET_DEFAULT_STAFF() {
+      const { id, name } = useUserStore().userLoginInfo
+      if (!this.staff.ids.length && id) this.staff = { ids: [id], names: name ?? '' }
+      return this.staff
+    },
+  },
+})

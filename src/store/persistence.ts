@@ -1,0 +1,44 @@
+import type { Pinia } from 'pinia'
+import { watch } from 'vue'
+
+const KEY = 'vuex'
+
+export function isRecord(value: unknown): value is Record<string, unknown> {
+  return typeof value === 'object' && value !== null && !Array.isArray(value)
+}
+
+/** The stored copy wins over the initial state, member by member; what is of another kind does not count. */
+function merge(initial: unknown, stored: unknown): unknown {
+  if (isRecord(initial) && isRecord(stored)) {
+    const merged: Record<string, unknown> = { ...initial }
+    for (const [name, value] of Object.entries(stored)) {
+      merged[name] = name in initial ? merge(initial[name], value) : value
+    }
+    return merged
+  }
+  const sameKind = typeof initial === typeof stored && Array.isArray(initial) === Array.isArray(stored)
+  return sameKind && stored !== null ? stored : initial
+}
+
+function readStored(): Record<string, unknown> {
+  try {
+    const stored: unknown = JSON.parse(localStorage.getItem(KEY) ?? '{}')
+    return isRecord(stored) ? stored : {}
+  } catch {
+    return {}
+  }
+}
+
+/** Keeps every store in local storage: read back at its first use, written after each change. */
+export function persist(pinia: Pinia) {
+  const stored = readStored()
+  pinia.use(({ store }) => {
+    store.$patch(state => Object.assign(state, merge(state, stored[store.$id])))
+  })
+  watch(
+    pinia.state,
+    // A store not used yet in this run keeps its stored copy.
+    state => localStorage.setItem(KEY, JSON.stringify({ ...stored, ...state })),
+    { deep: true },
+  )
+}

@@ -1,0 +1,38 @@
+import { defineStore } from 'pinia'
+
+const flag = () => ({ refresh: false })
+
+const initialState = () => ({
+  outbound: flag(),
+  goodsRework: flag(),
+  addMaterial: { ...flag(), DELETE: false, UPDATE: false },
+  inventory: flag(),
+  pick: flag(),
+  purchaseRetail: flag(),
+  storeTransferList: flag(),
+  purchase: flag(),
+  borrow: flag(),
+  newBorrow: flag(),
+  issue: flag(),
+  recovery: flag(),
+  back: flag(),
+  finishTransfer: flag(),
+  requestOrder: flag(),
+  feeReimbursementOrder: flag(),
+  designOrder: flag(),
+})
+
+export type RefreshList = keyof ReturnType<typeof initialState>
+
+/**
+ * An editor that saves sets its list's flag; the list, kept alive meanwhile, reloads when it is shown again
+ * and clears it.
+ */
+export const useRefreshOrderStore = defineStore('refreshOrder', {
+  state: initialState,
+  actions: {
+    SET_REFRESH(list: RefreshList, value: boolean = false) {
+      this[list].refresh = value
+    },
+  },
+})

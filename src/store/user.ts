@@ -1,0 +1,181 @@
+import { defineStore } from 'pinia'
+import { queryUserConfigList, type ConfigEntry, type UserLoginInfo } from '@/api/account.api'
+import {
+  getCurrentUser,
+  getUsernameMap,
+  queryCompanyConfigList,
+  queryFlowConfigList,
+  queryThirdpartyList,
+  THIRDPARTY_AUTH_STATE,
+  type CompanyConfigEntry,
+  type CompanyInfo,
+  type FlowConfig,
+  type ThirdpartyInfo,
+} from '@/api/company.api'
+import defaultLogo from '@/assets/logo.svg'
+import { checkAuthority } from './authorityCheck'
+
+/** The menus on the workbench of a user who has chosen none. */
+export const DEFAULT_HOME_MENUS = [
+  'COMMODITYMANAGEMENT',
+  'PRODUCTIONORDER',
+  'PRODUCTIONREPORT',
+  'INBOUNDORDER',
+  'OUTBOUNDORDER',
+  'MATERIALMANAGEMENT',
+  'MATERIALPROCUREMENT',
+  'MATERIALRECEIPT',
+  'RECONCILIATIONRECONCILIATION',
+  'SUPPLIERMANAGEMENT',
+]
+
+const GOODS_DATA_KEYS = [
+  'goodsData',
+  'goodsDataMaterialGet',
+  'goodsDataWorkProcessGet',
+  'goodsDataPartGet',
+  'goodsDataTechniqueGet',
+  'goodsDataWorkProcessEdit',
+  'goodsDataMaterialBaseGet',
+  'goodsDataMaterialNumberGet',
+  'goodsDataMaterialBaseEdit',
+  'goodsDataMaterialNumberEdit',
+  'goodsDataTechniqueEdit',
+  'goodsDataPartEdit',
+] as const
+
+const { AUTHING } = THIRDPARTY_AUTH_STATE
+
+const initialState = () => ({
+  /** Somebody has logged in, or accepted the agreement, on this device. */
+  isUsedApp: false,
+  companyInfo: {} as CompanyInfo,
+  userLoginInfo: {} as UserLoginInfo,
+  permissions: [] as string[],
+  permissionRemarkMap: {} as Record<string, string>,
+  homeMenus: [...DEFAULT_HOME_MENUS],
+  mergeWarehouseChecked: true,
+  showZeroStorehouse: true,
+  mergeIsStoreNumber: false,
+  noShowIsStorehouse: true,
+  mergeMtWarehouseChecked: true,
+  /** Past search texts by search key. */
+  searchHostoryKey: {} as Record<string, string[]>,
+  sysConfigList: [] as CompanyConfigEntry[],
+  userConfigList: [] as ConfigEntry[],
+  flowConfigList: [] as FlowConfig[],
+  usernameMap: {} as Record<string, string>,
+  thirdpartyInfo: [] as ThirdpartyInfo[],
+})
+
+function byKey(entries: readonly ConfigEntry[]) {
+  return Object.fromEntries(entries.map(({ configKey, configValue }) => [configKey, configValue]))
+}
+
+/** A load whose failure the HTTP client has already shown leaves things as they are. */
+async function quietly(load: () => Promise<void>) {
+  try {
+    await load()
+  } catch {
+    // Shown already.
+  }
+}
+
+export const useUserStore = defineStore('user', {
+  state: initialState,
+
+  getters: {
+    /** Logged in means: this is not empty. */
+    userToken: ({ userLoginInfo }) => userLoginInfo.token ?? '',
+    sysConfigMap: ({ sysConfigList }) => byKey(sysConfigList),
+    userConfigMap: ({ userConfigList }) => byKey(userConfigList),
+    materialCostPriceAuth: ({ permissions }) => permissions.includes('materialCostPriceGet'),
+    goodsCostPriceAuth: ({ permissions }) => permissions.includes('goodsCostPriceGet'),
+    systemConfigEditAuth: ({ permissions }) => permissions.includes('systemConfigEdit'),
+    supplierInfoDataPermission: ({ permissions }) => permissions.includes('supplierInfoDataPermission'),
+    /** Production orders are known by their batch number. */
+    hasProduceBatch: ({ sysConfigList }) =>
+      sysConfigList.some(
+        ({ configKey, enable }) => configKey === 'produceBatchSnGenerate' && Boolean(enable),
+      ),
+    isAllowKmPreIn(): boolean {
+      return Boolean(Number(this.sysConfigMap.allowKmPreIn ?? 0))
+    },
+    jushuitan: ({ thirdpartyInfo }) =>
+      thirdpartyInfo.find(({ sourceKey }) => sourceKey === 'JUSHUITAN') ?? {},
+    kuaimai: ({ thirdpartyInfo }) => thirdpartyInfo.find(({ sourceKey }) => sourceKey === 'KUAIMAI') ?? {},
+    isAuthByThirdparty: ({ thirdpartyInfo }) => thirdpartyInfo.some(({ authState }) => authState === AUTHING),
+    isAuthByJST(): boolean {
+      return this.jushuitan.authState === AUTHING
+    },
+    isAuthByKM(): boolean {
+      return this.kuaimai.authState === AUTHING
+    },
+    /** A function, since time alone can end the authorisation. */
+    isAuthValidByJST(): () => boolean {
+      return () => this.isAuthByJST && (this.jushuitan.expirationTime ?? 0) > Date.now()
+    },
+    /** Rights on the parts of a style's data, by key. */
+    goodsDataAuthrity: ({ permissions }) =>
+      Object.fromEntries(GOODS_DATA_KEYS.map(key => [key, checkAuthority(permissions, key).check])) as Record<
+        (typeof GOODS_DATA_KEYS)[number],
+        boolean
+      >,
+  },
+
+  actions: {
+    SET_FIRST_LOGIN() {
+      this.isUsedApp = true
+    },
+    setCompanyInfo(info: CompanyInfo) {
+      Object.assign(this.companyInfo, info)
+      this.companyInfo.logo ||= defaultLogo
+    },
+    SET_PERMISSIONS(rights: { permissions: string[]; permissionRemarkMap: Record<string, string> }) {
+      if (!Array.isArray(rights.permissions)) return
+      this.permissions = rights.permissions
+      this.permissionRemarkMap = rights.permissionRemarkMap
+    },
+
+    async getAllSysConfig() {
+      if (!this.userToken) return
+      await quietly(async () => {
+        this.sysConfigList = (await queryCompanyConfigList()).data ?? []
+      })
+    },
+    async getUserConfigList() {
+      if (!this.userToken) return
+      await quietly(async () => {
+        this.userConfigList = (await queryUserConfigList({ body: {} })).data ?? []
+      })
+    },
+    async getThirdparty() {
+      if (!this.userToken) return
+      await quietly(async () => {
+        this.thirdpartyInfo = (await queryThirdpartyList({ body: {} })).data?.thirdparts ?? []
+      })
+    },
+    async getFlowConfigList() {
+      if (!this.userToken) return
+      await quietly(async () => {
+        const { data } = await queryFlowConfigList({ body: {} })
+        if (data) this.flowConfigList = data.list ?? []
+      })
+    },
+    async GET_USERNAME_MAP() {
+      if (!this.userToken) return
+      await quietly(async () => {
+        this.usernameMap = (await getUsernameMap()).data ?? {}
+      })
+    },
+    /** The user's rights and company; a failure reaches the caller. */
+    async GET_USERAUTHS(): Promise<string[] | undefined> {
+      if (!this.userToken) return undefined
+      const { data } = await getCurrentUser()
+      if (!data) return undefined
+      this.setCompanyInfo(data.companyInfo)
+      this.SET_PERMISSIONS(data)
+      return this.permissions
+    },
+  },
+})

@@ -1,0 +1,54 @@
+import { chromium, type Browser, type Page } from 'playwright-core'
+import { afterAll, beforeAll, expect } from 'vitest'
+import { preview, type PreviewServer } from 'vite'
+import { findChromium } from '../../../scripts/chromium.mjs'
+
+export const PASSWORD = 'Factory#2027'
+
+export type Account = 'owner' | 'storekeeper' | 'worker'
+
+const PHONE = { viewport: { width: 375, height: 812 }, hasTouch: true, isMobile: true, locale: 'zh-CN' }
+
+/**
+ * Serves the built client with a back end of its own to the flows of one file. Each call of the result is
+ * another phone.
+ */
+export function useClient() {
+  let server: PreviewServer
+  let browser: Browser
+  let address = ''
+
+  beforeAll(async () => {
+    server = await preview({ preview: { port: 0, open: false }, logLevel: 'warn' })
+    address = server.resolvedUrls?.local[0] ?? ''
+    browser = await chromium.launch({
+      executablePath: findChromium(),
+      args: ['--disable-background-networking', '--disable-component-update', '--disable-sync'],
+    })
+  })
+  afterAll(async () => {
+    await browser?.close()
+    await server?.close()
+  })
+
+  /** A phone on which the client has just been opened; `prepare` runs before it starts. */
+  return async function openPhone(prepare?: (page: Page) => Promise<void>) {
+    const page = await (await browser.newContext(PHONE)).newPage()
+    page.setDefaultTimeout(10_000)
+    page.on('pageerror', error => expect.fail(`The page failed: ${error.stack}`))
+    await prepare?.(page)
+    await page.goto(address)
+    return page
+  }
+}
+
+export async function logIn(page: Page, account: Account | (string & {}), password = PASSWORD) {
+  const agreement = page.getByRole('button', { name: '同意', exact: true })
+  await agreement.or(page.getByRole('checkbox')).first().waitFor()
+  if (await agreement.isVisible()) await agreement.click()
+  if (!(await page.getByRole('checkbox').isChecked())) await page.getByRole('checkbox').click()
+  await page.getByPlaceholder('输入手机号码/账号').fill(account)
+  await page.getByPlaceholder('密码', { exact: true }).fill(password)
+  await page.getByRole('button', { name: '登录', exact: true }).click()
+  await page.waitForURL(/#\/home/)
+}
