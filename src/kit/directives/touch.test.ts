@@ -1,0 +1,90 @@
+import { mount } from '@vue/test-utils'
+import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { vFont } from './vFont'
+import { vKeyboardFix } from './vKeyboardFix'
+import { vPress } from './vPress'
+import { vPreventReclick } from './vPreventReclick'
+
+beforeEach(() => vi.useFakeTimers())
+afterEach(() => vi.useRealTimers())
+
+it('scales a text once, however often it is drawn again', async () => {
+  const text = mount(
+    {
+      directives: { font: vFont },
+      props: ['ratio', 'name'],
+      template: '<p v-font="ratio" style="font-size: 20px">{{ name }}</p>',
+    },
+    { props: { ratio: 1.29, name: '前片' }, attachTo: document.body },
+  )
+  expect(text.element.style.fontSize).toBe('25.8px')
+  await text.setProps({ name: '后片' })
+  expect(text.element.style.fontSize).toBe('25.8px')
+  await text.setProps({ ratio: 1 })
+  expect(text.element.style.fontSize).toBe('20px')
+})
+
+it.each([
+  ['held', 500, 1],
+  ['lifted early', 400, 0],
+])('a press that is %s', async (_, held, runs) => {
+  const press = vi.fn()
+  const chip = mount({
+    directives: { press: vPress },
+    setup: () => ({ press }),
+    template: '<p v-press="press" data-type="7" />',
+  })
+  await chip.trigger('touchstart')
+  vi.advanceTimersByTime(held)
+  await chip.trigger('touchend')
+  vi.advanceTimersByTime(1000)
+  expect(press.mock.calls.map(([, type]) => type)).toEqual(Array(runs).fill('7'))
+})
+
+it('takes one of several quick taps, and runs the function bound last', async () => {
+  const saved: string[] = []
+  const button = mount(
+    {
+      directives: { preventReclick: vPreventReclick },
+      props: ['name'],
+      setup: () => ({ saved }),
+      template: '<button v-prevent-reclick="() => saved.push(name)">{{ name }}</button>',
+    },
+    { props: { name: '草稿' } },
+  )
+  await button.trigger('click')
+  await button.trigger('click')
+  await button.setProps({ name: '提交' })
+  vi.advanceTimersByTime(501)
+  await button.trigger('click')
+  expect(saved).toEqual(['草稿', '提交'])
+})
+
+it('lifts a form for fields in the lower half, from one to the next, and puts it back', async () => {
+  const form = mount(
+    {
+      directives: { keyboardFix: vKeyboardFix },
+      template: `<form v-keyboard-fix><p class="keyboard-fix-input"><input data-bottom="200"><input data-bottom="700"></p></form>`,
+    },
+    { attachTo: document.body },
+  )
+  vi.spyOn(window, 'innerHeight', 'get').mockReturnValue(800)
+  const scroll = vi.spyOn(form.element, 'scrollBy').mockReturnValue(undefined)
+  for (const { element } of form.findAll('input')) {
+    const rect = new DOMRect(0, 0, 300, Number(element.dataset.bottom))
+    vi.spyOn(element, 'getBoundingClientRect').mockReturnValue(rect)
+  }
+  const [upper, lower] = form.findAll('input').map(({ element }) => element)
+  upper?.focus()
+  expect(scroll).not.toHaveBeenCalled()
+  lower?.focus()
+  expect(form.element.style.paddingBottom).toBe('348px')
+  upper?.focus()
+  vi.advanceTimersByTime(1000)
+  expect(form.element.style.paddingBottom).toBe('348px')
+  upper?.blur()
+  vi.advanceTimersByTime(500)
+  expect(form.element.style.paddingBottom).toBe('')
+  expect(scroll.mock.calls).toEqual([[{ top: 348, behavior: 'smooth' }], [{ top: -348, behavior: 'smooth' }]])
+  vi.restoreAllMocks()
+})

@@ -1,0 +1,49 @@
+import type { Directive } from 'vue'
+import { onShellEvent } from '@/platform/shell'
+
+/** How far a lifted field ends up above the middle of the window. */
+const CLEARANCE = 48
+/** The next field may be focused right after this one; the form then stays where it is. */
+const SETTLE = 500
+
+function takesPart(field: EventTarget | null): field is HTMLElement {
+  return (
+    field instanceof HTMLElement &&
+    field.matches('input, textarea') &&
+    field.closest('.keyboard-fix-input') !== null
+  )
+}
+
+// The keyboard's own key hides it without taking the focus away.
+onShellEvent('keyboardDidHide', () => {
+  if (takesPart(document.activeElement)) document.activeElement.blur()
+})
+
+/**
+ * On a scrolling form: lifts a focused field out of the half of the window that the soft keyboard covers. Inputs
+ * inside elements of the class `keyboard-fix-input` take part, also those that appear later.
+ */
+export const vKeyboardFix: Directive<HTMLElement, void> = {
+  mounted(form) {
+    let lift = 0
+    let lowering: ReturnType<typeof setTimeout> | undefined
+
+    function move(distance: number) {
+      lift += distance
+      form.style.paddingBottom = lift ? `${lift}px` : ''
+      for (const scroller of [form, window]) scroller.scrollBy({ top: distance, behavior: 'smooth' })
+    }
+
+    form.addEventListener('focusin', ({ target }) => {
+      if (!takesPart(target)) return
+      clearTimeout(lowering)
+      const half = window.innerHeight / 2
+      const room = window.innerHeight - target.getBoundingClientRect().bottom
+      if (room < half) move(half - room + CLEARANCE)
+    })
+    form.addEventListener('focusout', () => {
+      clearTimeout(lowering)
+      if (lift) lowering = setTimeout(() => move(-lift), SETTLE)
+    })
+  },
+}
