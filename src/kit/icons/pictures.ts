@@ -1,5 +1,5 @@
 const stamp = (text: string, colour: string) =>
-  `<g transform="rotate(-18 12 12)" stroke="${colour}" opacity=".8">` +
+  `<g transform="rotate(-18 12 12)" stroke="${colour}" opacity=".6">` +
   '<circle cx="12" cy="12" r="10.8" stroke-width=".7"/><circle cx="12" cy="12" r="9.6" stroke-width=".3"/>' +
   '<path stroke-width=".4" d="M3 8.4h18M3 15.6h18"/>' +
   `<text x="12" y="14" fill="${colour}" stroke="none" font-size="5.6" font-weight="700" text-anchor="middle">${text}</text>` +
