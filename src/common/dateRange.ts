@@ -1,0 +1,50 @@
+import dayjs from 'dayjs'
+import { MAXDIFFDAY } from './constants'
+import { atTimeOf, getAbsDayDiff } from './dates'
+
+/** Both ends in milliseconds, or empty. */
+export interface DateRange {
+  begin: number | ''
+  end: number | ''
+}
+
+/**
+ * How a filter treats a range that is too long or whose begin lies after its end. The first three move the end that
+ * was not picked next to the picked one and differ in what they say of a crossed range:
+ * - `crossedFirst`: that it was crossed
+ * - `lengthFirst`: that it was too long if it was that too, else that it was crossed
+ * - `lengthOnly`: always that it was too long
+ * - `refuse` moves nothing and knows no longest range: to be asked on confirming, and a toast means no.
+ */
+export type DateRangeRule = 'crossedFirst' | 'lengthFirst' | 'lengthOnly' | 'refuse'
+
+const TOASTS = {
+  begin: {
+    tooLong: `查询时间范围不能超过${MAXDIFFDAY}天，已将查询结束时间调前`,
+    crossed: '查询的开始时间不能晚于结束时间，已将查询结束时间调后',
+  },
+  end: {
+    tooLong: `查询时间范围不能超过${MAXDIFFDAY}天，已将查询开始时间调后`,
+    crossed: '查询的开始时间不能晚于结束时间，已将查询开始时间调前',
+  },
+}
+
+/** The range as it may stand after one end was picked, and what to tell the user about it. */
+export function checkDateRange(
+  { begin, end }: DateRange,
+  picked: keyof DateRange,
+  rule: DateRangeRule = 'crossedFirst',
+): DateRange & { toast?: string } {
+  if (begin === '' || end === '') return { begin, end }
+  const crossed = begin > end
+  if (rule === 'refuse') return { begin, end, toast: crossed ? '开始时间不能大于结束时间！' : undefined }
+
+  const tooLong = getAbsDayDiff(begin, end) > MAXDIFFDAY
+  if (!crossed && !tooLong) return { begin, end }
+
+  const sayCrossed = crossed && (rule === 'crossedFirst' || (rule === 'lengthFirst' && !tooLong))
+  const toast = TOASTS[picked][sayCrossed ? 'crossed' : 'tooLong']
+  return picked === 'begin'
+    ? { begin, end: atTimeOf(dayjs(begin).add(1, 'day').valueOf(), end).valueOf(), toast }
+    : { begin: atTimeOf(dayjs(end).subtract(1, 'day').valueOf(), begin).valueOf(), end, toast }
+}
