@@ -1,5 +1,7 @@
 import { showToast } from 'vant'
 
+export const APP_ONLY = '此功能需要在App中才能使用'
+
 /** What a browser does in place of the shell's plugins. */
 export const browserEnvPlugins = {
   toast(message: string, duration?: string) {

@@ -1,5 +1,5 @@
 import { showFailToast } from 'vant'
-import { browserEnvPlugins } from './browserPlugins'
+import { APP_ONLY, browserEnvPlugins } from './browserPlugins'
 import { checkPermissions, type PermissionKey } from './device'
 import { ask } from './dialogs'
 import { shell } from './shell'
@@ -148,7 +148,7 @@ function callInBrowser(key: string, args: unknown[]): PluginCall {
   const { toast, clipboard } = browserEnvPlugins
   if (key === 'toast.show') toast(...(args as Parameters<typeof toast>))
   else if (key === 'clipboard.copy') clipboard(...(args as Parameters<typeof clipboard>))
-  else if (key !== 'toast.hide') return unserved(() => toast('此功能需要在App中才能使用'))
+  else if (key !== 'toast.hide') return unserved(() => toast(APP_ONLY))
   return served(Promise.resolve(true))
 }
 

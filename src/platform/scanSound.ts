@@ -1,5 +1,5 @@
 import { appRuntime } from './appRuntime'
-import { browserEnvPlugins } from './browserPlugins'
+import { APP_ONLY, browserEnvPlugins } from './browserPlugins'
 import { isAndroid } from './device'
 import { shell } from './shell'
 
@@ -22,7 +22,7 @@ function play(file: string) {
 
 /** A cue for every read code, then what came of it, which can also be felt. */
 export function playSound(kind?: ScanSound) {
-  if (!shell.present) return browserEnvPlugins.toast('此功能需要在App中才能使用')
+  if (!shell.present) return browserEnvPlugins.toast(APP_ONLY)
   if (!appRuntime.deviceready) return
   play(kind ? 'dengdeng' : 'di')
   if (!kind) return

@@ -170,14 +170,16 @@ export interface FileLocations {
 export interface LocalFile {
   readonly name: string
   toURL(): string
+  /** Of the shell's own kind: only a FileReader takes it. */
   file(success: Success<File>, failure: Failure): void
   createWriter(success: Success<LocalFileWriter>, failure: Failure): void
 }
 
 export interface LocalFileWriter {
-  onwriteend: (() => void) | null
-  onerror: Failure | null
+  onwrite?: Success
+  onerror?: Failure
   write(content: Blob): void
+  truncate(size: number): void
 }
 
 export interface LocalFolder {
@@ -196,7 +198,7 @@ export interface TransferError {
 }
 
 export interface FileTransfer {
-  onprogress: ((progress: TransferProgress) => void) | null
+  onprogress?: (progress: TransferProgress) => void
   download(source: string, target: string, success: Success<LocalFile>, failure: Failure<TransferError>): void
   abort(): void
 }
@@ -229,7 +231,24 @@ export interface HotUpdateOptions {
   }
 }
 
-/** Replaces the web code inside the installed app. */
+export const INSTALL_MODE = { IMMEDIATE: 0, ON_NEXT_RESTART: 1 } as const
+
+export const SYNC_STATUS = {
+  UP_TO_DATE: 0,
+  UPDATE_INSTALLED: 1,
+  UPDATE_IGNORED: 2,
+  ERROR: 3,
+  IN_PROGRESS: 4,
+  CHECKING_FOR_UPDATE: 5,
+  AWAITING_USER_ACTION: 6,
+  DOWNLOADING_PACKAGE: 7,
+  INSTALLING_UPDATE: 8,
+} as const
+
+/**
+ * Replaces the web code inside the installed app. It installs a package only when its content has the hash
+ * that the release names, and when the publisher key of the shell, if there is one, verifies the signature.
+ */
 export interface HotUpdate {
   checkForUpdate(success: Success<object | null>, failure: Failure, deploymentKey?: string): void
   notifyApplicationReady(): void
@@ -255,7 +274,7 @@ export interface ProgressIndicator {
 }
 
 /** What the shell's bridge script and its plugins put on the window before the page's own scripts run. */
-interface ShellGlobals {
+export interface ShellGlobals {
   cordova?: {
     platformId: string
     exec: Exec
@@ -300,7 +319,7 @@ interface ShellGlobals {
   enterRoute?: (link: string) => void
 }
 
-interface ShellNavigator {
+export interface ShellNavigator {
   app?: { exitApp?(): void }
   camera?: SparePlugin
   contacts?: SparePlugin
@@ -449,6 +468,14 @@ export function openLocal<Entry extends LocalFile | LocalFolder>(url: string): P
     const open = globals().resolveLocalFileSystemURL
     if (open) open(url, resolve, reject)
     else reject(new Error('no local files'))
+  })
+}
+
+/** Whether the shell has the key that a release must be signed for. */
+export function hasPublisherKey(): Promise<boolean> {
+  return new Promise(resolve => {
+    const answer = (key: string | null) => resolve(Boolean(key))
+    bridge()?.exec(answer, () => resolve(false), 'CodePush', 'getPublicKey', [])
   })
 }
 

@@ -1,0 +1,39 @@
+import { closeToast, showLoadingToast } from 'vant'
+
+/** An older phone gives a blank picture, and no error, above this. */
+const MAX_AREA = 4096 * 4096
+const MAX_HEIGHT = 32767
+
+/** Old web views cannot split texts into words; the letters do for Chinese. */
+function provideSegmenter() {
+  if ('Segmenter' in Intl) return
+  const Segmenter = class {
+    segment = (text: string) => Array.from(text, segment => ({ segment }))
+  }
+  Object.assign(Intl, { Segmenter })
+}
+
+/** Draws the whole element, also what is scrolled out of view. */
+export async function renderElement(element: HTMLElement, scale: number): Promise<HTMLCanvasElement> {
+  provideSegmenter()
+  const { default: html2canvas } = await import('html2canvas-pro')
+  const { scrollWidth: width, scrollHeight: height } = element
+  return html2canvas(element, {
+    scale: Math.min(scale, Math.sqrt(MAX_AREA / (width * height)), MAX_HEIGHT / height),
+    useCORS: true,
+    backgroundColor: '#ffffff',
+    height,
+    windowHeight: height,
+  })
+}
+
+/** The element as a JPEG data URL. */
+export async function captureElementToImage(element: HTMLElement, scale = 2, quality = 1): Promise<string> {
+  showLoadingToast({ message: '加载中...', forbidClick: true, duration: 2000 })
+  try {
+    const canvas = await renderElement(element, scale)
+    return canvas.toDataURL('image/jpeg', quality)
+  } finally {
+    closeToast()
+  }
+}

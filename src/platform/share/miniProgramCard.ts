@@ -1,0 +1,97 @@
+import { closeToast, showFailToast, showLoadingToast } from 'vant'
+import type { OrderSignature } from '@/api/account.api'
+import type { ApiResponse } from '@/api/reply'
+import { MAKER_SITE, MINI_ORIGINID, MINI_SCENE, WEBPAGE_CDN_URL } from '@/common/constants'
+import { APP_ONLY } from '../browserPlugins'
+import { isProd } from '../commonService'
+import { pluginProxy } from '../pluginProxy'
+import { shell } from '../shell'
+import { captureElementToImage } from './captureElement'
+
+export interface MiniProgramCard {
+  title?: string
+  description?: string
+  thumb?: string
+  /** Opens where the mini program cannot. */
+  webpageUrl: string
+  /** Account id of the mini program. */
+  userName: string
+  /** Page of the mini program with its query. */
+  path: string
+  /** JPEG data URL. */
+  hdImageData?: string
+}
+
+/** Lets the user send the card to a WeChat chat; rejects when it was not sent. */
+export async function shareMiniProgramCard(card: MiniProgramCard): Promise<void> {
+  const { title = '', description = '', webpageUrl, userName, path } = card
+  const { thumb = `${MAKER_SITE}/m/img/share/logoShare.png`, hdImageData = thumb } = card
+  const { wechat } = shell
+  const fault = !wechat ? APP_ONLY : !webpageUrl ? '链接无效' : !userName ? '小程序无效' : ''
+  if (!wechat || fault) {
+    showFailToast(fault)
+    throw new Error(fault)
+  }
+
+  const media = {
+    type: wechat.Type.MINI,
+    webpageUrl,
+    userName,
+    path,
+    hdImageData,
+    withShareTicket: false,
+    miniprogramType: isProd() ? wechat.Mini.RELEASE : wechat.Mini.TEST,
+  }
+  const message = { message: { title, description, thumb, media }, scene: wechat.Scene.SESSION }
+  showLoadingToast({ message: '加载中...', forbidClick: true, duration: 2000 })
+  await new Promise((resolve, reject) => pluginProxy.wechat('share', message, resolve, reject)).finally(
+    closeToast,
+  )
+}
+
+type SharedDocument =
+  | { formPage: 'productionOrderDetail' | 'outwardDetail' | 'purchaseOrderDetail'; ordersSn: string }
+  | { formPage: 'statement'; statement: object }
+
+/** The page on which the mini program shows the document to the partner with the id `sid`. */
+export function miniProgramPath(
+  document: SharedDocument,
+  sid: number | string,
+  signed: OrderSignature,
+): string {
+  const { formPage } = document
+  const parameters =
+    'statement' in document
+      ? `paramStr=${encodeURIComponent(JSON.stringify(document.statement))}`
+      : `ordersSn=${document.ordersSn}`
+  const signature = signed.signature || signed.Signature
+  return (
+    `${formPage === 'outwardDetail' ? '/' : ''}pages/role_select/role_select?formPage=${formPage}&${parameters}` +
+    `&cid=${signed.cid}&signature=${signature}&signatureTimestamp=${signed.signatureTimestamp}` +
+    `&scene=${MINI_SCENE}&sid=${sid}`
+  )
+}
+
+interface DocumentCard {
+  document: SharedDocument
+  title: string
+  /** The partner who may open it. */
+  sid: number | string
+  /** What the card shows of the document. */
+  sheet: HTMLElement | null | undefined
+  /** Asks the server to sign for this document. */
+  sign: () => Promise<ApiResponse<OrderSignature>>
+}
+
+/** Shares a document with a partner, who opens it in the mini program. */
+export async function shareDocument({ document, title, sid, sheet, sign }: DocumentCard): Promise<void> {
+  if (!sheet) return void showFailToast('生成图片失败')
+  const [{ data }, hdImageData] = await Promise.all([sign(), captureElementToImage(sheet)])
+  await shareMiniProgramCard({
+    title,
+    hdImageData,
+    webpageUrl: WEBPAGE_CDN_URL,
+    userName: MINI_ORIGINID,
+    path: miniProgramPath(document, sid, data),
+  })
+}
