@@ -1,11 +1,13 @@
 import { flushPromises, mount } from '@vue/test-utils'
 import { createPinia, setActivePinia } from 'pinia'
+import { closeToast } from 'vant'
 import { beforeEach, expect, it, vi } from 'vitest'
 import { useUserStore } from '@/store/user'
 import { vAuthority } from './vAuthority'
 import { vAuthorityToast } from './vAuthorityToast'
 
 beforeEach(() => {
+  closeToast(true)
   setActivePinia(createPinia())
   useUserStore().SET_PERMISSIONS({
     permissions: ['supplierEdit'],
