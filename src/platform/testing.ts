@@ -1,0 +1,21 @@
+import { closeToast, setDialogDefaultOptions } from 'vant'
+
+export { installShell, type ShellSetup } from '../../tests/flows/support/shell'
+
+/** Each test empties the page, so toasts and dialogs need a new place before the next one. */
+export function freshOverlays() {
+  closeToast(true)
+  const place = document.createElement('div')
+  document.body.append(place)
+  setDialogDefaultOptions({ teleport: place })
+}
+
+/** Waits for answers of the shell and for what they draw. */
+export const settled = () => new Promise(resolve => setTimeout(resolve, 20))
+
+export function tap(text: string) {
+  const buttons = [...document.querySelectorAll('button')]
+  const button = buttons.find(({ textContent }) => textContent.trim() === text)
+  if (!button) throw new Error(`No button ${text}`)
+  button.click()
+}
