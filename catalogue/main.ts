@@ -1,7 +1,4 @@
-import 'virtual:uno.css'
-import '@/kit/theme/theme.css'
-import '@/kit/icons/vant-icons.css'
-import '@/kit/theme/vant.css'
+import '@/kit/theme/styles'
 import { createPinia } from 'pinia'
 import { createApp } from 'vue'
 import Catalogue from './Catalogue.vue'

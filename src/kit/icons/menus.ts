@@ -113,6 +113,12 @@ export const menus: Record<string, string> = {
   daibanrenwuguize1: tile(basics, shapes.clipboard, 'check'),
   rizhichaxun: tile(basics, shapes.clock),
 
+  // Tutorial
+  book_icon: tile(materials, [
+    'M12 6.5c-2.5-2-5.5-2.2-9-2v14c3.5-.2 6.5 0 9 2 2.5-2 5.5-2.2 9-2v-14c-3.5-.2-6.5 0-9 2z',
+    'M12 7.5v11.5',
+  ]),
+
   // Messages
   notice: tile(materials, shapes.bell),
   service_message: tile(goods, [shapes.bubble[0], 'M8 8.5h8M8 12.5h5']),
