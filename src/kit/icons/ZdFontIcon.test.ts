@@ -3,8 +3,11 @@ import { expect, it, vi } from 'vitest'
 import ZdFontIcon from './ZdFontIcon.vue'
 
 it('draws a common icon at once and fetches the others', async () => {
-  const drawing = (icon: string) => mount(ZdFontIcon, { props: { icon } }).get('svg').element
-  expect(drawing('icon-delete_icon').innerHTML).not.toBe('')
-  const stamp = drawing('icon-yichexiao')
-  await vi.waitFor(() => expect(stamp.textContent).toBe('已撤销'))
+  expect(
+    mount(ZdFontIcon, { props: { icon: 'icon-delete_icon' } })
+      .find('path')
+      .exists(),
+  ).toBe(true)
+  const stamp = mount(ZdFontIcon, { props: { icon: 'icon-yichexiao' } })
+  await vi.waitFor(() => expect(stamp.text()).toBe('已撤销'))
 })
