@@ -29,6 +29,7 @@ export default {
     'import/no-unassigned-import': 'off',
     'import/no-named-as-default-member': 'off',
     'no-shadow': 'off',
+    'unicorn/no-array-sort': 'off',
     'typescript/no-explicit-any': 'error',
     'typescript/no-non-null-assertion': 'error',
     'typescript/consistent-type-imports': 'error',

@@ -25,6 +25,7 @@ export default defineConfig({
         'es.array.at',
         'es.array.find-last',
         'es.array.sort',
+        'es.array.to-sorted',
         'es.string.replace-all',
         'es.string.match-all',
         'es.promise.all-settled',

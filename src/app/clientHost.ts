@@ -30,7 +30,8 @@ export const clientHost: ClientHost = {
   async offerUpdate(message) {
     if (!(await confirm(message))) return
     const { checkAppUpdate } = await import('@/platform/update/checkAppUpdate')
-    await checkAppUpdate({ quiet: true, installAtOnce: true })
+    const newerApp = await checkAppUpdate({ quiet: true })
+    newerApp?.start()
   },
   endLogin: relogin,
 }

@@ -1,5 +1,7 @@
 import type { RouteComponent, RouteRecordRaw } from 'vue-router'
 import { accountScreens } from '@/areas/account/screens'
+import { basedataScreens } from '@/areas/basedata/screens'
+import { workbenchScreens } from '@/areas/workbench/screens'
 import { ROUTES, type RouteName, type RouteRow } from '@/navigation/routes'
 import { visitOf } from '@/navigation/visits'
 import { TO_COME } from './toCome'
@@ -15,6 +17,8 @@ const screens: Record<RouteName, Screen> = {
     Screen
   >),
   ...accountScreens,
+  ...basedataScreens,
+  ...workbenchScreens,
 }
 
 function record(name: RouteName, row: RouteRow): RouteRecordRaw {

@@ -19,7 +19,11 @@ export function useClient() {
   let address = ''
 
   beforeAll(async () => {
-    server = await preview({ preview: { port: 0, open: false }, logLevel: 'warn' })
+    server = await preview({
+      build: { outDir: process.env.DIST ?? 'dist' },
+      preview: { port: 0 },
+      logLevel: 'warn',
+    })
     address = server.resolvedUrls?.local[0] ?? ''
     browser = await chromium.launch({
       executablePath: findChromium(),

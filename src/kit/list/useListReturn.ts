@@ -1,0 +1,54 @@
+import { onActivated } from 'vue'
+import { useRefreshOrderStore, type RefreshList } from '@/store/refreshOrder'
+import { useScrollToTop } from '../page/keptScroll'
+
+interface Options<Row, Key> {
+  list: {
+    reload(): Promise<void>
+    replaceRow(isRow: (row: Row) => boolean, row: Row | undefined): void
+  }
+  /** Set by editors when the whole list is out of date. */
+  flag?: RefreshList
+  keyOf(row: Row): Key
+  /** Asks for that one row, quietly; nothing means that it no longer belongs to the list. */
+  loadRow(key: Key): Promise<Row | undefined>
+}
+
+/**
+ * A list that stayed alive is shown again: it reloads when an editor asked for it, else only the row that was
+ * opened is brought up to date. Call `open` with the row before leaving.
+ */
+export function useListReturn<Row, Key>({ list, flag, keyOf, loadRow }: Options<Row, Key>) {
+  const refreshOrder = useRefreshOrderStore()
+  const scrollToTop = useScrollToTop()
+  let opened: Key | undefined
+
+  async function refreshOpened() {
+    if (opened === undefined) return
+    const key = opened
+    opened = undefined
+    try {
+      const row = await loadRow(key)
+      list.replaceRow(old => keyOf(old) === key, row)
+    } catch {
+      // The old row stays; the list itself has not failed.
+    }
+  }
+
+  onActivated(() => {
+    if (flag && refreshOrder[flag].refresh) {
+      refreshOrder.SET_REFRESH(flag, false)
+      opened = undefined
+      scrollToTop()
+      void list.reload()
+    } else void refreshOpened()
+  })
+
+  return {
+    open(row: Row) {
+      opened = keyOf(row)
+    },
+    /** For an editor that covered the list in a popup. */
+    refreshOpened,
+  }
+}

@@ -1,0 +1,42 @@
+import { flushPromises } from '@vue/test-utils'
+import { createPinia, setActivePinia } from 'pinia'
+import { afterAll, beforeAll, beforeEach } from 'vitest'
+import type { UserLoginInfo } from '@/api/account.api'
+import { permissionKeys } from '@/common/permissions'
+import { freshOverlays } from '@/platform/testing'
+import { useUserStore } from '@/store/user'
+import { currentVisit, navigate, router } from './router'
+import { ROUTES, type RouteName } from './routes'
+
+/** Puts an empty screen at every route; each test starts on the workbench, with nobody logged in. */
+export function useEmptyScreens() {
+  const names = Object.keys(ROUTES) as RouteName[]
+  beforeAll(() => {
+    for (const name of names) router.addRoute({ name, path: ROUTES[name].path, component: {}, meta: {} })
+  })
+  afterAll(() => {
+    for (const name of names) router.removeRoute(name)
+  })
+  beforeEach(async () => {
+    freshOverlays()
+    setActivePinia(createPinia())
+    await navigate('home')
+  })
+}
+
+const permissionRemarkMap = Object.fromEntries(permissionKeys.map(key => [key, key]))
+
+/** Somebody has logged in who holds these rights; a refusal shows the keys of the missing ones. */
+export function logIn(permissions: string[], login: UserLoginInfo = { token: 'T', cid: 7 }) {
+  const user = useUserStore()
+  user.userLoginInfo = login
+  user.SET_PERMISSIONS({ permissions, permissionRemarkMap })
+}
+
+/** Where everything under way has led: `screen?query#params`. */
+export async function arrival() {
+  await flushPromises()
+  const { name, query, params } = currentVisit()
+  const text = (fields: object) => Object.entries(fields).map(([key, value]) => `${key}=${value}`)
+  return [name, text(query).join('&'), text(params).join('&')]
+}

@@ -1,0 +1,64 @@
+import { expect, it } from 'vitest'
+import { logIn, PASSWORD, useClient } from './support/client'
+
+const openPhone = useClient()
+
+it('leads from the first start to the tabs, out and in again', async () => {
+  const page = await openPhone()
+  await page.getByRole('button', { name: '同意', exact: true }).click()
+  expect(await page.getByRole('checkbox').isChecked()).toBe(false)
+
+  await page.getByPlaceholder('输入手机号码/账号').fill('owner')
+  await page.getByPlaceholder('密码', { exact: true }).fill(PASSWORD)
+  await page.getByRole('button', { name: '登录', exact: true }).click()
+  // The consent that the tap asked for lets it go on.
+  await page.getByRole('button', { name: '同意', exact: true }).click()
+  await page.waitForURL(/#\/home/)
+
+  for (const [tab, path] of [
+    ['商品', 'goods'],
+    ['生产', 'product'],
+    ['统计', 'statistics'],
+    ['基础', 'basis'],
+    ['首页', 'home'],
+  ]) {
+    await page.getByRole('tab', { name: tab }).click()
+    await page.waitForURL(new RegExp(`#/${path}`))
+  }
+
+  await page.reload()
+  await page.waitForURL(/#\/home/)
+})
+
+it('offers to recover the password from the third failure on', async () => {
+  const page = await openPhone()
+  await page.getByRole('button', { name: '同意', exact: true }).click()
+  await page.getByRole('checkbox').click()
+  await page.getByPlaceholder('输入手机号码/账号').fill('owner')
+  for (let attempt = 1; attempt <= 3; attempt++) {
+    await page.getByPlaceholder('密码', { exact: true }).fill(`wrong ${attempt}`)
+    await page.getByRole('button', { name: '登录', exact: true }).click()
+    await expect.poll(() => page.getByPlaceholder('密码', { exact: true }).inputValue()).toBe('')
+  }
+  await page.getByRole('dialog').getByRole('button', { name: '找回密码' }).click()
+  await page.waitForURL(/forgetPassword/)
+})
+
+it('ends the login once when the server says so, and keeps the phone usable', async () => {
+  const page = await openPhone()
+  await logIn(page, 'worker')
+  await page.evaluate(() => {
+    const stored = JSON.parse(localStorage.getItem('vuex') ?? '{}')
+    stored.user.userLoginInfo.token = 'ended'
+    localStorage.setItem('vuex', JSON.stringify(stored))
+  })
+  await page.reload()
+  await page.waitForURL(/#\/login/)
+  await page.getByText('登录已失效，请重新登录').waitFor()
+  await logIn(page, 'worker')
+})
+
+it('starts clean when what it stored cannot be read', async () => {
+  const page = await openPhone(page => page.addInitScript(() => localStorage.setItem('vuex', '{"user":[1,')))
+  await page.getByText('欢迎使用生产供应链系统').waitFor()
+})
