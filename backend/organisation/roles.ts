@@ -1,4 +1,4 @@
-import type { Role } from '@/areas/account/organisation.api'
+import type { Role } from '@/areas/account/roles/roles.api'
 import type { PermissionKey } from '@/common/permissions'
 import { permissionKeys } from '@/common/permissions'
 import { Collection } from '../collection'

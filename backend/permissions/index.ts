@@ -1,4 +1,4 @@
-import type { RoleMenu } from '@/areas/account/roles.api'
+import type { RoleMenu } from '@/areas/account/roles/roles.api'
 import { permissionKeys, type PermissionKey } from '@/common/permissions'
 import { office } from './office'
 import { product } from './product'

@@ -31,14 +31,6 @@ export interface Department {
   showOrder?: number
 }
 
-export interface Role {
-  id: number
-  name: string
-  remark?: string
-  /** 0 marks a built-in role that nobody may change. */
-  cid?: number
-}
-
 export interface OrganizationNode {
   departmentId: number
   departmentName: string
@@ -83,8 +75,6 @@ export const queryOrganization = endpoint<
 export const getOrganization = endpoint<{ list: StaffInfo[] }, { departmentId: number }>(
   'account/organization/get',
 )
-
-export const queryRoleList = endpoint<PagedList<Role>, object, Paging>('account/role/queryList')
 
 export const getWxUserQrCodeTicket = endpoint<
   { qrCodeUrl: string },

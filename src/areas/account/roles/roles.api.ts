@@ -1,5 +1,13 @@
 import { endpoint } from '@/api/endpoint'
-import type { Role } from './organisation.api'
+import type { PagedList, Paging } from '@/api/reply'
+
+export interface Role {
+  id: number
+  name: string
+  remark?: string
+  /** 0 marks a built-in role that nobody may change. */
+  cid?: number
+}
 
 /** One entry of the flat list of permission menus that roles are made of. */
 export interface RoleMenu {
@@ -11,6 +19,7 @@ export interface RoleMenu {
 
 type RoleFields = Pick<Role, 'name' | 'remark'>
 
+export const queryRoleList = endpoint<PagedList<Role>, object, Paging>('account/role/queryList')
 export const queryMenuList = endpoint<RoleMenu[]>('account/menu/list')
 export const getRole = endpoint<
   { roleInfo: Role; rolePermission: RoleMenu[]; existRolePermission: RoleMenu[] },
