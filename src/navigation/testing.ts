@@ -33,10 +33,8 @@ export function logIn(permissions: string[], login: UserLoginInfo = { token: 'T'
   user.SET_PERMISSIONS({ permissions, permissionRemarkMap })
 }
 
-/** Where everything under way has led: `screen?query#params`. */
+/** The screen shown once everything under way has arrived. */
 export async function arrival() {
   await flushPromises()
-  const { name, query, params } = currentVisit()
-  const text = (fields: object) => Object.entries(fields).map(([key, value]) => `${key}=${value}`)
-  return [name, text(query).join('&'), text(params).join('&')]
+  return currentVisit()
 }
