@@ -14,11 +14,6 @@ export function isIOS(): boolean {
     : shell.platformId === 'ios'
 }
 
-/** The shell reads what it knows of the phone only once the user has agreed to the terms. */
-export function initDeviceInformation() {
-  shell.device?.init?.()
-}
-
 export function deviceUuid(): string | undefined {
   return shell.device?.uuid
 }

@@ -1,5 +1,5 @@
-import axios from 'axios'
 import { expect, it, vi } from 'vitest'
+import { axios } from '@/api/transport'
 import { getRemoteConfig, loadRemoteConfig } from './remoteConfig'
 
 it('answers everybody from the one fetch of the start, and without pictures when that fails', async () => {

@@ -21,6 +21,7 @@ export async function renderElement(element: HTMLElement, scale: number): Promis
   return html2canvas(element, {
     scale: Math.min(scale, Math.sqrt(MAX_AREA / (width * height)), MAX_HEIGHT / height),
     useCORS: true,
+    logging: false,
     backgroundColor: '#ffffff',
     height,
     windowHeight: height,

@@ -1,5 +1,6 @@
-import axios from 'axios'
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
+import { connectClient } from '@/api/client'
+import { axios, http } from '@/api/transport'
 import { freshOverlays, installShell, type ShellSetup } from '../testing'
 import { checkAppUpdate } from './checkAppUpdate'
 import { checkHotUpdatePackage, silentHotUpdateCheck } from './hotUpdate'
@@ -8,6 +9,21 @@ beforeEach(() => {
   freshOverlays()
   vi.useFakeTimers()
   vi.spyOn(console, 'error').mockReturnValue()
+  vi.spyOn(http, 'request').mockResolvedValue({
+    headers: {},
+    data: { statusCode: 1, object: { deploymentKey: 'key of this phone' } },
+  })
+  const quiet = () => {}
+  connectClient({
+    headers: () => ({}),
+    showLoading: quiet,
+    hideLoading: quiet,
+    toast: quiet,
+    failToast: quiet,
+    alert: async () => {},
+    offerUpdate: quiet,
+    endLogin: quiet,
+  })
 })
 afterEach(() => {
   vi.useRealTimers()
@@ -15,11 +31,19 @@ afterEach(() => {
   window.testShell?.remove()
 })
 
+/** Lets time pass until the work is done, and what follows from it. */
+async function outcome<Value>(work: Promise<Value>) {
+  const state = { done: false }
+  const finished = work.finally(() => (state.done = true))
+  while (!state.done) await vi.advanceTimersByTimeAsync(100)
+  await vi.advanceTimersByTimeAsync(400)
+  return finished
+}
+
 async function check(setup: ShellSetup, quiet = false) {
   installShell(setup)
-  const checked = checkAppUpdate({ quiet })
-  await vi.advanceTimersByTimeAsync(2000)
-  return { newerApp: await checked, ...window.testShell }
+  const newerApp = await outcome(checkAppUpdate({ quiet }))
+  return { newerApp, ...window.testShell }
 }
 
 const NOTHING_NEW = ['应用版本已是最新！', 'long', 'bottom']
@@ -36,7 +60,7 @@ describe('on Android', () => {
   it('installs new web code and restarts with it', async () => {
     const { callsOf } = await check({ hotUpdate: 'genuine' })
     expect(callsOf('hotUpdate.sync')[0]).toMatchObject([
-      { installMode: 1, updateDialog: { updateTitle: '版本更新' } },
+      { installMode: 1, deploymentKey: 'key of this phone', updateDialog: { updateTitle: '版本更新' } },
     ])
     expect(callsOf('progressBar.setProgress')).toEqual([[50]])
     expect(callsOf('progressBar.dismiss')).toHaveLength(1)
@@ -60,8 +84,7 @@ describe('on Android', () => {
   it('asks for storage access when the version file needs it', async () => {
     installShell()
     window.testShell.failNext('updateApp.getServerVerInfo', 'open failed: Permission denied')
-    void checkAppUpdate()
-    await vi.advanceTimersByTimeAsync(100)
+    await outcome(checkAppUpdate())
     expect(window.testShell.callsOf('toast.show')[0]?.[0]).toContain('请检查并打开存储权限')
   })
 })
@@ -88,9 +111,8 @@ it.each([
   'with %s web code waiting, confirms the running one %i times and says nothing',
   async (hotUpdate, times) => {
     installShell({ hotUpdate })
-    const waiting = checkHotUpdatePackage()
-    void silentHotUpdateCheck()
-    await vi.advanceTimersByTimeAsync(1000)
+    const waiting = outcome(checkHotUpdatePackage())
+    await outcome(silentHotUpdateCheck())
     expect(await waiting).toEqual(hotUpdate ? {} : null)
     expect(window.testShell.callsOf('hotUpdate.notifyApplicationReady')).toHaveLength(times)
     expect(window.testShell.callsOf('toast.show')).toHaveLength(0)
