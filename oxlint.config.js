@@ -29,7 +29,10 @@ export default {
     'import/no-unassigned-import': 'off',
     'import/no-named-as-default-member': 'off',
     'no-shadow': 'off',
+    // Old web views know neither of the copying forms.
     'unicorn/no-array-sort': 'off',
+    'unicorn/no-array-reverse': 'off',
+    'unicorn/consistent-function-scoping': 'off',
     'typescript/no-explicit-any': 'error',
     'typescript/no-non-null-assertion': 'error',
     'typescript/consistent-type-imports': 'error',

@@ -1,16 +1,13 @@
-import 'virtual:uno.css'
-import './kit/theme/vant.css'
-import './kit/icons/vant-icons.css'
-import './kit/theme/theme.css'
+import './kit/theme/styles'
 import { createPinia } from 'pinia'
 import { createApp } from 'vue'
 import { connectClient } from './api/client'
 import { clientHost } from './app/clientHost'
 import AppRoot from './app/AppRoot.vue'
 import { ignoreShownErrors } from './app/errors'
-import { routeTable } from './app/routeTable'
+import { firstRoutes, otherRoutes } from './app/routeTable'
 import { listenToShell } from './app/shellEvents'
-import { router } from './navigation/router'
+import { addRoutes, router } from './navigation/router'
 import { persist } from './store/persistence'
 
 const pinia = createPinia()
@@ -21,5 +18,7 @@ persist(pinia)
 connectClient(clientHost)
 ignoreShownErrors(app)
 listenToShell()
-for (const route of routeTable) router.addRoute(route)
-app.use(router).mount('#app')
+addRoutes(firstRoutes, otherRoutes)
+app.use(router)
+// The first screen is drawn once, not after an empty one.
+void router.isReady().then(() => app.mount('#app'))

@@ -45,7 +45,10 @@ class FakeXhr {
   }
 }
 
-beforeAll(() => vi.stubGlobal('XMLHttpRequest', FakeXhr))
+beforeAll(async () => {
+  vi.stubGlobal('XMLHttpRequest', FakeXhr)
+  await import('./transport')
+})
 afterAll(() => vi.unstubAllGlobals())
 beforeEach(() => {
   replies = []

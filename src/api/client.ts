@@ -1,4 +1,4 @@
-import axios, { isAxiosError, type AxiosResponse } from 'axios'
+import type { AxiosError, AxiosResponse } from 'axios'
 
 /** How one request deviates from the rules that hold for all. */
 export interface RequestOptions {
@@ -61,11 +61,8 @@ const UNKNOWN_ERROR = '请求发生错误'
 const PDF = 'application/pdf;charset=UTF-8'
 const HANDLED_CODES = [1, 2, 3, 5]
 
-const http = axios.create({
-  timeout: 5 * 60 * 1000,
-  withCredentials: true,
-  headers: { 'Content-Type': 'application/json' },
-})
+/** Loaded with the first request: the first screen can be typed into without it. */
+const transport = () => import('./transport')
 
 let host: ClientHost | undefined
 
@@ -144,7 +141,9 @@ export async function request(config: RequestConfig): Promise<unknown> {
   if (!hideLoading) page.showLoading()
   let response: AxiosResponse<unknown>
   try {
-    response = await http.request({
+    response = await (
+      await transport()
+    ).http.request({
       url,
       method,
       data,
@@ -190,6 +189,10 @@ async function answered({ data, headers }: AxiosResponse<unknown>, config: Reque
   throw new RequestError(message, data)
 }
 
+function isAxiosError(error: unknown): error is AxiosError {
+  return error instanceof Error && 'isAxiosError' in error
+}
+
 function failed(error: unknown, config: RequestConfig) {
   if (config.errorSilence) throw error
   const page = connected()
@@ -213,6 +216,6 @@ function failed(error: unknown, config: RequestConfig) {
 
 /** A file fetched without login, loading toast and messages. */
 export async function fetchFile(url: string): Promise<unknown> {
-  const response = await axios.get<unknown>(url)
+  const response = await (await transport()).axios.get<unknown>(url)
   return response.status === 200 ? response.data : undefined
 }

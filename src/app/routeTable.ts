@@ -33,14 +33,19 @@ function record(name: RouteName, row: RouteRow): RouteRecordRaw {
   } as RouteRecordRaw
 }
 
-function rowsWithin(parent: RouteRow['within']) {
-  return (Object.keys(ROUTES) as RouteName[])
-    .filter(name => ROUTES[name].within === parent)
+const rowsWithin = (parent: RouteRow['within']) =>
+  (Object.keys(ROUTES) as RouteName[])
+    .filter(name => ROUTES[name].within === parent && name !== 'login')
     .map(name => record(name, ROUTES[name]))
-}
 
-export const routeTable: RouteRecordRaw[] = [
-  { path: '/', redirect: '/login', component: () => import('./Layout.vue'), children: rowsWithin('Layout') },
+/** Where every start leads. */
+export const firstRoutes: RouteRecordRaw[] = [
+  { path: '/', redirect: '/login' },
+  record('login', ROUTES.login),
+]
+
+export const otherRoutes = (): RouteRecordRaw[] => [
+  { path: '/tabs', component: () => import('./Layout.vue'), children: rowsWithin('Layout') },
   ...(rowsWithin(undefined).map(row =>
     row.name === 'Message' || row.name === 'Stock' ? { ...row, children: rowsWithin(row.name) } : row,
   ) as RouteRecordRaw[]),

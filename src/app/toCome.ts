@@ -3,7 +3,6 @@
  * built leaves this list; when it is empty, the list goes too.
  */
 export const TO_COME = {
-  home: '工作台',
   goods: '商品',
   product: '生产',
   statistics: '统计',
@@ -20,12 +19,10 @@ export const TO_COME = {
   bindWX: '绑定微信',
   staffManagement: '员工管理',
   addStaff: '新增员工',
-  roleManagement: '角色权限',
   organizationManagement: '组织架构',
   viewDepartment: '部门管理',
   selectDepartment: '选择部门',
   organizationDetail: '部门员工',
-  addRole: '新增角色',
   clientManagement: '客户管理',
   editClient: '编辑客户',
   addClient: '新增客户',

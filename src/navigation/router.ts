@@ -1,4 +1,4 @@
-import { createRouter, createWebHashHistory } from 'vue-router'
+import { createRouter, createWebHashHistory, type RouteRecordRaw } from 'vue-router'
 import { emitRouteChange } from './routeChange'
 import { routerRecords } from './routerRecords'
 import { ROUTES, type RouteName } from './routes'
@@ -6,6 +6,23 @@ import { openVisit, send, settleVisit, visitOf, type Visit } from './visits'
 
 /** The one router. Its screens are added at start, by the floor that knows them. */
 export const router = createRouter({ history: createWebHashHistory(), routes: [] })
+
+let waiting: (() => RouteRecordRaw[]) | undefined
+
+/**
+ * Adding all the routes takes a cheap phone as long as drawing the login. So the first ones come at once, unless
+ * the start leads elsewhere, and the rest when they are needed.
+ */
+export function addRoutes(first: RouteRecordRaw[], rest: () => RouteRecordRaw[]) {
+  for (const route of first) router.addRoute(route)
+  waiting = rest
+  if (!router.resolve(router.options.history.location).matched.length) completeRoutes()
+}
+
+export function completeRoutes() {
+  for (const route of waiting?.() ?? []) router.addRoute(route)
+  waiting = undefined
+}
 
 router.beforeEach(to => {
   openVisit(to)
@@ -43,6 +60,7 @@ export async function navigate(
   name: RouteName,
   { query = {}, params = {}, replace = false }: Destination = {},
 ) {
+  completeRoutes()
   const target = { name, query: texts(query), params: inPath(name, params) }
   const takeBack = send(router.resolve(target).fullPath, { query, params })
   // The address alone cannot tell two payloads apart.

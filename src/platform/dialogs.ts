@@ -14,7 +14,8 @@ function answer(options: DialogOptions, show: typeof showDialog): Promise<Dialog
       backButtonManager.removeHandler(node)
       resolve(given)
     }
-    show({ title: '提示', ...options }).then(
+    const tapOutside = { onClickOverlay: () => options.closeOnClickOverlay && settle('cancel') }
+    show(Object.assign({ title: '提示', ...options }, tapOutside)).then(
       () => settle('confirm'),
       () => settle('cancel'),
     )

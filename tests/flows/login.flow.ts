@@ -47,14 +47,12 @@ it('offers to recover the password from the third failure on', async () => {
 it('ends the login once when the server says so, and keeps the phone usable', async () => {
   const page = await openPhone()
   await logIn(page, 'worker')
-  await page.evaluate(() => {
-    const stored = JSON.parse(localStorage.getItem('vuex') ?? '{}')
-    stored.user.userLoginInfo.token = 'ended'
-    localStorage.setItem('vuex', JSON.stringify(stored))
-  })
+  const ended = { status: 410, message: '登录已失效，请重新登录' }
+  await page.route('**/api/admin/**', route => route.fulfill({ json: ended }))
   await page.reload()
   await page.waitForURL(/#\/login/)
-  await page.getByText('登录已失效，请重新登录').waitFor()
+  await page.getByText(ended.message).waitFor()
+  await page.unroute('**/api/admin/**')
   await logIn(page, 'worker')
 })
 

@@ -36,7 +36,7 @@ export function useClient() {
   })
 
   /** A phone on which the client has just been opened; `prepare` runs before it starts. */
-  return async function openPhone(prepare?: (page: Page) => Promise<void>) {
+  return async function openPhone(prepare?: (page: Page) => Promise<unknown>) {
     const page = await (await browser.newContext(PHONE)).newPage()
     page.setDefaultTimeout(10_000)
     page.on('pageerror', error => expect.fail(`The page failed: ${error.stack}`))

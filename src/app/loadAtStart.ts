@@ -1,0 +1,15 @@
+import { completeRoutes } from '@/navigation/router'
+import { loadRemoteConfig } from '@/platform/remoteConfig'
+import { usePrinterStore } from '@/store/printer'
+import { useUserStore } from '@/store/user'
+
+/** What every start brings up to date. The first screen needs none of it, so it comes after that is painted. */
+export function loadAtStart() {
+  completeRoutes()
+  void loadRemoteConfig()
+  void usePrinterStore().GET_APP_RULE()
+  const user = useUserStore()
+  void user.getAllSysConfig()
+  void user.getUserConfigList()
+  void user.GET_USERAUTHS()
+}
