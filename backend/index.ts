@@ -1,5 +1,6 @@
 import './configuration'
 import './organisation/login'
+import './organisation/roleEditing'
 import './webFiles'
 
 export { handle } from './http'
