@@ -25,21 +25,15 @@ const initialState = () => ({
   showPurchaseCost: false,
 })
 
-/** A setting of the company as a number; unset and unreadable ones count as the default. */
-function setting(key: string, otherwise: number) {
-  const text = useUserStore().sysConfigMap[key]
-  return text && Number.isFinite(Number(text)) ? Number(text) : otherwise
-}
-
 /** What a user chose last. */
 export const useDefaultConfigStore = defineStore('defaultConfig', {
   state: initialState,
 
   getters: {
     /** Decimals of material quantities. */
-    materialDecimal: () => setting('materialDecimal', 2),
+    materialDecimal: () => useUserStore().switches.materialDecimal,
     /** 1 when materials have several specs. */
-    isOpenMaterialMulSpec: () => setting('isOpenMaterialMulSpec', 0),
+    isOpenMaterialMulSpec: () => Number(useUserStore().switches.isOpenMaterialMulSpec),
   },
 
   actions: {

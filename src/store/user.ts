@@ -14,6 +14,7 @@ import {
 } from '@/api/company.api'
 import defaultLogo from '@/assets/logo.svg'
 import { checkAuthority } from './authorityCheck'
+import { companySwitches } from './companySwitches'
 
 /** The menus on the workbench of a user who has chosen none. */
 export const DEFAULT_HOME_MENUS = [
@@ -87,6 +88,9 @@ export const useUserStore = defineStore('user', {
   getters: {
     /** Logged in means: this is not empty. */
     userToken: ({ userLoginInfo }) => userLoginInfo.token ?? '',
+    /** The company's switches and settings, each as what it is: `switches.isOpenMaterialIssue`. */
+    switches: ({ sysConfigList }) => companySwitches(sysConfigList),
+    /** The same as the server's texts. */
     sysConfigMap: ({ sysConfigList }) => byKey(sysConfigList),
     userConfigMap: ({ userConfigList }) => byKey(userConfigList),
     materialCostPriceAuth: ({ permissions }) => permissions.includes('materialCostPriceGet'),
@@ -94,12 +98,11 @@ export const useUserStore = defineStore('user', {
     systemConfigEditAuth: ({ permissions }) => permissions.includes('systemConfigEdit'),
     supplierInfoDataPermission: ({ permissions }) => permissions.includes('supplierInfoDataPermission'),
     /** Production orders are known by their batch number. */
-    hasProduceBatch: ({ sysConfigList }) =>
-      sysConfigList.some(
-        ({ configKey, enable }) => configKey === 'produceBatchSnGenerate' && Boolean(enable),
-      ),
+    hasProduceBatch(): boolean {
+      return Boolean(this.switches.produceBatchSnGenerate.enable)
+    },
     isAllowKmPreIn(): boolean {
-      return Boolean(Number(this.sysConfigMap.allowKmPreIn ?? 0))
+      return this.switches.allowKmPreIn
     },
     jushuitan: ({ thirdpartyInfo }) =>
       thirdpartyInfo.find(({ sourceKey }) => sourceKey === 'JUSHUITAN') ?? {},
