@@ -23,7 +23,7 @@ serve(queryCompanyConfigList, () => [...companyConfig.values()])
 /** By user, then by key. */
 const userConfig = new Map<number, Map<string, ConfigEntry>>()
 
-const configOf = (userId: number) => {
+export const configOf = (userId: number) => {
   const entries = userConfig.get(userId) ?? new Map<string, ConfigEntry>()
   userConfig.set(userId, entries)
   return entries

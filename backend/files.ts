@@ -1,5 +1,6 @@
 import { randomUUID } from 'node:crypto'
 import { getSignedUrl, saveFileInfo } from '@/api/files.api'
+import { drawnBanner } from './banners'
 import type { BackendReply, BackendRequest } from './http'
 import { picture } from './pictures'
 import { refuse, serve } from './serve'
@@ -69,6 +70,6 @@ export async function serveFile({ method, path, body }: BackendRequest): Promise
     stored.set(url, await body())
     return empty(200)
   }
-  const found = stored.get(path) ?? picture(path)
+  const found = stored.get(path) ?? picture(path) ?? drawnBanner(path)
   return found === undefined ? empty(404) : content(path, found)
 }

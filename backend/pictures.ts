@@ -1,4 +1,4 @@
-const CUTS = {
+export const CUTS = {
   tshirt: 'M34 22l-16 9 6 15 8-3v37h36V43l8 3 6-15-16-9c-3 6-9 8-16 8s-13-2-16-8z',
   shirt: 'M36 20l-16 8-5 40 9 2 5-20v32h42V50l5 20 9-2-5-40-16-8-14 9z',
   trousers: 'M33 18h34l6 66H57l-7-44-7 44H27z',

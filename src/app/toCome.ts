@@ -5,9 +5,6 @@
 export const TO_COME = {
   goods: '商品',
   product: '生产',
-  statistics: '统计',
-  basis: '基础',
-  SetCommonFun: '常用功能设置',
   sysConfig: '系统配置',
   accountInfo: '账号信息',
   corporateInfo: '公司信息',

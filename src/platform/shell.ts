@@ -250,6 +250,8 @@ export const SYNC_STATUS = {
  * that the release names, and when the publisher key of the shell, if there is one, verifies the signature.
  */
 export interface HotUpdate {
+  /** The web code that replaced the app's own; null while that runs. */
+  getCurrentPackage(success: Success<{ label?: string } | null>, failure: Failure): void
   checkForUpdate(success: Success<object | null>, failure: Failure, deploymentKey?: string): void
   notifyApplicationReady(): void
   restartApplication(): void

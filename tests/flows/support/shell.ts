@@ -18,6 +18,8 @@ export interface ShellSetup {
   newestVersion?: string
   /** Web code that waits for this phone; what is forged does not pass its check. */
   hotUpdate?: 'genuine' | 'forged'
+  /** The web code that has replaced the app's own. */
+  runningPackage?: { label: string }
   /** The shell was built without the key of the publisher. */
   withoutPublisherKey?: boolean
   /** The link with which the mini program started the app on iOS. */
@@ -290,6 +292,8 @@ export function installShell(setup: ShellSetup = {}) {
     },
     analytics: { init: () => record('analytics.init') },
     codePush: {
+      getCurrentPackage: (success, failure) =>
+        answer('hotUpdate.getCurrentPackage', [], success, failure, setup.runningPackage ?? null),
       checkForUpdate: (success, failure, key) =>
         answer('hotUpdate.checkForUpdate', [key], success, failure, setup.hotUpdate ? {} : null),
       notifyApplicationReady: () => record('hotUpdate.notifyApplicationReady'),

@@ -1,0 +1,4 @@
+import './homeMenus'
+import './messages'
+import './repairs'
+import './tasks'

@@ -1,0 +1,89 @@
+import { countTodoTasks, TODO_TASK_STATE, type TodoTaskQuery } from '@/areas/workbench/todo/todo.api'
+import { endOfDay, startOfDay } from '@/common/dates'
+import { Collection } from '../collection'
+import { staff } from '../organisation/staff'
+import { refuse, serve } from '../serve'
+import type { Session } from '../session'
+
+export interface StoredTask {
+  id: number
+  taskName: string
+  title: string
+  /** The document that waits. */
+  ordersSn: string
+  executorId: number
+  deadlineTime: number
+  createTime: number
+  state: number
+  isInvalid: 0 | 1
+}
+
+const HOUR = 3_600_000
+const DAY = 24 * HOUR
+
+/** Deadlines in days from today, so that every start shows a factory in the middle of its work. */
+const seed: [taskName: string, ordersSn: string, title: string, loginName: string, dueIn: number][] = [
+  ['物料采购审核', 'WLCG260301', '永盛纺织 32支精梳棉汗布 1,280 kg', 'owner', -2],
+  ['加工费审核', 'SC260318', '女装圆领T恤 上领、埋夹工价', 'owner', 0],
+  ['物料采购审核', 'WLCG260306', '恒达辅料 5号尼龙拉链 3,600 条', 'owner', 0],
+  ['费用报销审核', 'BX260309', '送货油费与过路费 ￥1,286.50', 'owner', 2],
+  ['生产单交期', 'SC260311', '男装翻领短袖 2,400 件', 'zhoumin', -1],
+  ['生产单交期', 'SC260315', '童装卫衣套装 1,800 套', 'zhoumin', 1],
+  ['生产单交期', 'SC260322', '女装A字半身裙 960 件', 'hexiaolin', 6],
+  ['外发回收', 'WF260307', '顺兴绣花厂 前幅绣花 1,200 片', 'hexiaolin', 2],
+  ['物料入库', 'WLRK260312', '永盛纺织 1+1罗纹 160 kg', 'storekeeper', 0],
+  ['物料发料', 'WLFL260310', '缝制二组 童装卫衣套装', 'storekeeper', 1],
+  ['物料盘点', 'WLPD260303', '面辅料仓 三月盘点', 'storekeeper', 9],
+]
+
+export const tasks = new Collection<StoredTask>(
+  '待办任务',
+  seed.map(([taskName, ordersSn, title, loginName, dueIn], index) => ({
+    id: index + 1,
+    taskName,
+    ordersSn,
+    title,
+    executorId: staff.all().find(person => person.loginName === loginName)?.id ?? 0,
+    deadlineTime: endOfDay(Date.now() + dueIn * DAY),
+    createTime: Date.now() - (index + 1) * 3 * HOUR,
+    state: TODO_TASK_STATE.PENDING,
+    isInvalid: 0,
+  })),
+)
+
+/** All tasks, those of the user's department or the user's own, as the role allows. */
+function visibleTo({ userId, permissions }: Session) {
+  if (!permissions.some(key => key.startsWith('todoTaskGetScope'))) refuse('您没有该操作的权限')
+  if (permissions.includes('todoTaskGetScopeAll')) return tasks.all()
+  const { departmentId } = staff.get(userId)
+  const withDepartment = permissions.includes('todoTaskGetScopeSelfDepartment')
+  return tasks
+    .all()
+    .filter(
+      ({ executorId }) =>
+        executorId === userId || (withDepartment && staff.find(executorId)?.departmentId === departmentId),
+    )
+}
+
+function matches(task: StoredTask, query: TodoTaskQuery) {
+  const { searchKey, states = [], isInvalid, deadlineTimeBegin = 0, deadlineTimeEnd = Infinity } = query
+  return (
+    (!searchKey || `${task.taskName} ${task.title}`.includes(searchKey)) &&
+    (!states.length || states.includes(task.state)) &&
+    (isInvalid === undefined || task.isInvalid === isInvalid) &&
+    task.deadlineTime >= deadlineTimeBegin &&
+    task.deadlineTime <= deadlineTimeEnd
+  )
+}
+
+serve(countTodoTasks, ({ body, session }) => {
+  const found = visibleTo(session).filter(task => matches(task, body))
+  const due = (from: number, to: number) =>
+    found.filter(({ deadlineTime }) => deadlineTime >= from && deadlineTime <= to).length
+  return {
+    overdueNumber: due(0, startOfDay() - 1),
+    todayNumber: due(startOfDay(), endOfDay()),
+    nearThreeDayNumber: due(startOfDay(), endOfDay(Date.now() + 2 * DAY)),
+    undoneNumber: found.length,
+  }
+})

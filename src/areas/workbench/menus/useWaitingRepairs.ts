@@ -1,0 +1,18 @@
+import { onActivated, ref } from 'vue'
+import { DONE } from '@/api/reply'
+import { latestOnly } from '../latestOnly'
+import { getWorkProcessWaitRepairCount } from './waitingRepairs.api'
+
+/** The number of work processes waiting for repair, asked for each time the screen is shown. */
+export function useWaitingRepairs() {
+  const workProcessWaitRepairCount = ref(0)
+  onActivated(
+    latestOnly(
+      () => getWorkProcessWaitRepairCount({ hideLoading: true }),
+      ({ status, data }) => {
+        if (status === DONE) workProcessWaitRepairCount.value = data.repairWorkProcessWaitRepairNumber
+      },
+    ),
+  )
+  return workProcessWaitRepairCount
+}

@@ -1,0 +1,35 @@
+import { onActivated, ref } from 'vue'
+import { currentVisit } from '@/navigation/router'
+import { latestOnly } from '../latestOnly'
+import { alertMessages } from './alertMessages'
+import { queryLastMessageList, refreshMessage, type LastMessage } from './messages.api'
+
+/** What is unread, kind by kind, looked up each time the screen is shown; new messages are alerted. */
+export function useMessageCheck() {
+  const unreadTypes = ref<LastMessage[]>([])
+  const sumUnReadMessageCount = ref(0)
+
+  function show(types: LastMessage[]) {
+    unreadTypes.value = types.filter(({ unReadMessageCount }) => unReadMessageCount > 0)
+    const unread = unreadTypes.value.reduce((sum, { unReadMessageCount }) => sum + unReadMessageCount, 0)
+    sumUnReadMessageCount.value = unread
+    // An alert does not follow the user into other work: it waits for the next visit.
+    if (currentVisit().name !== 'home') return
+    const read = alertMessages(
+      types.flatMap(({ unAlertMessageList }) => unAlertMessageList ?? []),
+      unread,
+    )
+    sumUnReadMessageCount.value = Math.max(0, unread - read)
+  }
+
+  onActivated(
+    latestOnly(
+      async () => {
+        await refreshMessage({ hideLoading: true })
+        return queryLastMessageList({ hideLoading: true })
+      },
+      ({ data }) => show(data ?? []),
+    ),
+  )
+  return { unreadTypes, sumUnReadMessageCount }
+}
