@@ -19,7 +19,10 @@ FIRST_SCREEN.forEach(collect)
 const polyfills = Object.values(manifest).find(({ src }) => src?.includes('polyfills'))
 if (polyfills) files.add(polyfills.file)
 
-const compressed = [...files].map(file => ({ file, size: gzipSync(readFileSync(`dist/${file}`)).length / 1024 }))
+const compressed = [...files].map(file => ({
+  file,
+  size: gzipSync(readFileSync(`dist/${file}`)).length / 1024,
+}))
 for (const [kind, limit] of Object.entries(LIMITS)) {
   const ofKind = compressed.filter(({ file }) => file.endsWith('.css') === (kind === 'styles'))
   const size = ofKind.reduce((sum, file) => sum + file.size, 0)

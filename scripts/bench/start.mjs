@@ -4,14 +4,18 @@ const RUNS = 9
 
 /** Milliseconds from the navigation to a field that can be typed into, with an empty cache. */
 async function timeToField(browser, url) {
-  const context = await browser.newContext({ viewport: { width: 375, height: 812 }, isMobile: true, hasTouch: true })
+  const context = await browser.newContext({
+    viewport: { width: 375, height: 812 },
+    isMobile: true,
+    hasTouch: true,
+  })
   const page = await context.newPage()
   const session = await context.newCDPSession(page)
   await session.send('Emulation.setCPUThrottlingRate', { rate: 6 })
   await page.addInitScript(() => {
     localStorage.setItem('vuex', '{"user":{"isUsedApp":true}}')
     const look = () => {
-      if (document.querySelector('input.van-field__control')) {
+      if (document.querySelector('input')) {
         // The frame after the one that paints it.
         requestAnimationFrame(() => requestAnimationFrame(() => (window.usable = performance.now())))
       } else requestAnimationFrame(look)
@@ -29,7 +33,12 @@ const median = values => values.toSorted((a, b) => a - b)[Math.floor(values.leng
 /** The login against a page that holds nothing but one field of the same control kit. */
 export async function start({ browser }) {
   const outDir = process.cwd() + '/.cache/bench/start'
-  await build({ root: 'scripts/bench/start', configFile: false, logLevel: 'error', build: { outDir, emptyOutDir: true } })
+  await build({
+    root: 'scripts/bench/start',
+    configFile: false,
+    logLevel: 'error',
+    build: { outDir, emptyOutDir: true },
+  })
   const servers = [
     await preview({ preview: { port: 0 }, logLevel: 'error' }),
     await preview({ configFile: false, build: { outDir }, preview: { port: 0 }, logLevel: 'error' }),

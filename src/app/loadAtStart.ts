@@ -13,3 +13,8 @@ export function loadAtStart() {
   void user.getUserConfigList()
   void user.GET_USERAUTHS()
 }
+
+/** Once the phone has drawn what is due: idle moments before the first frame do not count. */
+export function afterFirstFrame(work: () => void) {
+  requestAnimationFrame(() => setTimeout(work, 50))
+}

@@ -29,16 +29,24 @@ function readStored(): Record<string, unknown> {
   }
 }
 
-/** Keeps every store in local storage: read back at its first use, written after each change. */
+const WRITE_PAUSE = 100
+
+/** Keeps every store in local storage: read back at its first use, written soon after each change. */
 export function persist(pinia: Pinia) {
   const stored = readStored()
   pinia.use(({ store }) => {
-    store.$patch(state => Object.assign(state, merge(state, stored[store.$id])))
+    const copy = stored[store.$id]
+    if (copy) store.$patch(state => Object.assign(state, merge(state, copy)))
   })
-  watch(
-    pinia.state,
+
+  let waiting = 0
+  function write() {
+    if (!waiting) return
+    clearTimeout(waiting)
+    waiting = 0
     // A store not used yet in this run keeps its stored copy.
-    state => localStorage.setItem(KEY, JSON.stringify({ ...stored, ...state })),
-    { deep: true },
-  )
+    localStorage.setItem(KEY, JSON.stringify({ ...stored, ...pinia.state.value }))
+  }
+  watch(pinia.state, () => (waiting ||= window.setTimeout(write, WRITE_PAUSE)), { deep: true })
+  addEventListener('pagehide', write)
 }

@@ -5,4 +5,9 @@ export const accountScreens = {
   login: async () => ({ default: Login }),
   roleManagement: () => import('./roles/RoleManagement.vue'),
   addRole: () => import('./roles/AddRole.vue'),
+  staffManagement: () => import('./staff/StaffManagement.vue'),
+  addStaff: () => import('./staff/AddStaff.vue'),
+  organizationManagement: () => import('./organisation/OrganizationManagement.vue'),
+  viewDepartment: () => import('./organisation/ViewDepartment.vue'),
+  selectDepartment: () => import('./departments/SelectDepartment.vue'),
 }
