@@ -12,7 +12,7 @@ export class Collection<T extends Row> {
 
   constructor(
     /** How a refusal calls one of them. */
-    private readonly noun: string,
+    protected readonly noun: string,
     seed: T[] = [],
   ) {
     for (const row of seed) this.put(row)

@@ -1,4 +1,5 @@
-import { computed, ref, watch } from 'vue'
+import { computed, shallowRef, watch } from 'vue'
+import { isObject } from '@/common/values'
 
 type Key = number | string
 
@@ -6,37 +7,52 @@ interface Options<Row> {
   /** The rows loaded so far. */
   rows: () => readonly Row[]
   keyOf?: (row: Row) => Key
-  /** What the caller has chosen before. */
-  chosen: () => readonly Key[]
+  /** What the caller has chosen before: whole rows, or their keys. */
+  chosen: () => readonly (Row | Key)[]
   multiple?: () => boolean
   canChoose?: (row: Row) => boolean
 }
 
-/** What is ticked in a list that is also a picker. Whole rows are handed back, those of them that are loaded. */
+/**
+ * What is ticked in a list that is also a picker. Whole rows are handed back, also those that a search has taken
+ * out of the list since; of what was given as a key alone, those that are loaded.
+ */
 export function usePicker<Row extends { id?: Key }>(options: Options<Row>) {
   const { rows, chosen, multiple = () => false, canChoose = () => true } = options
   const keyOf = options.keyOf ?? (row => row.id ?? 0)
-  const keys = ref<Key[]>([])
-  watch(chosen, given => (keys.value = [...given]), { immediate: true, deep: true })
+  const ticked = shallowRef(new Map<Key, Row | undefined>())
+  watch(
+    chosen,
+    given => {
+      ticked.value = new Map(given.map(one => (isObject(one) ? [keyOf(one), one] : [one, undefined])))
+    },
+    { immediate: true, deep: true },
+  )
 
   const choosable = computed(() => rows().filter(canChoose))
-  const isChosen = (row: Row) => keys.value.includes(keyOf(row))
+  const isChosen = (row: Row) => ticked.value.has(keyOf(row))
 
   return {
-    keys,
+    keys: computed(() => [...ticked.value.keys()]),
     isChosen,
     canChoose,
-    chosenRows: computed(() => rows().filter(isChosen)),
+    chosenRows: computed(() => {
+      const loaded = new Map(rows().map(row => [keyOf(row), row]))
+      return [...ticked.value].flatMap(([key, row]) => loaded.get(key) ?? row ?? [])
+    }),
     allChosen: computed(() => choosable.value.length > 0 && choosable.value.every(isChosen)),
 
     /** A tap: with one choice the last tapped row alone, or none when it was the chosen one. */
     toggle(row: Row) {
-      const key = keyOf(row)
-      const others = multiple() ? keys.value.filter(other => other !== key) : []
-      keys.value = isChosen(row) ? others : [...others, key]
+      const next = new Map(multiple() ? ticked.value : [])
+      if (isChosen(row)) next.delete(keyOf(row))
+      else next.set(keyOf(row), row)
+      ticked.value = next
     },
     toggleAll(all: boolean) {
-      keys.value = all ? choosable.value.map(keyOf) : []
+      ticked.value = new Map(
+        all ? [...ticked.value, ...choosable.value.map(row => [keyOf(row), row] as const)] : [],
+      )
     },
   }
 }

@@ -1,0 +1,61 @@
+import type { Paging } from '@/api/reply'
+import type { PermissionKey } from '@/common/permissions'
+import type { Entry, EntryFields } from '@/kit/dictionary/dictionary'
+import type { DictionaryEndpoints } from '@/kit/dictionary/dictionaryEndpoints'
+import { Collection, inShownOrder, page, search } from '../collection'
+import { refuse, serve } from '../serve'
+
+/** Named records: no two of one name, and none deleted that something still uses. */
+export class Dictionary<Row extends Entry> extends Collection<Row> {
+  private readonly users: [name: string, uses: (row: Row) => boolean][] = []
+
+  /** `seasons.usedBy('商品', ({ id }) => goods.all().some(({ seasonId }) => seasonId === id))` */
+  usedBy(name: string, uses: (row: Row) => boolean) {
+    this.users.push([name, uses])
+  }
+
+  private checkName(name: string | undefined, id?: number) {
+    if (!name?.trim()) refuse(`${this.noun}名称不能为空`)
+    this.refuseTwin('name', name, `${this.noun}名称`, id)
+  }
+
+  list(text: string | undefined, paging: Paging) {
+    return page(inShownOrder(search(this.all(), text, 'name')), paging)
+  }
+
+  override insert(fields: EntryFields<Row>) {
+    this.checkName((fields as Partial<Row>).name)
+    return super.insert(fields)
+  }
+
+  override update(id: number | undefined, fields: Partial<Row>) {
+    this.checkName(fields.name, id)
+    return super.update(id, fields)
+  }
+
+  override delete(id: number | undefined) {
+    const row = this.get(id)
+    const user = this.users.find(([, uses]) => uses(row))
+    if (user) refuse(`${this.noun}「${row.name}」已被${user[0]}使用，不能删除`)
+    super.delete(row.id)
+  }
+}
+
+export function serveDictionary<Row extends Entry>(
+  endpoints: DictionaryEndpoints<Row>,
+  records: Dictionary<Row>,
+  right: PermissionKey,
+) {
+  // Everybody chooses from the list.
+  serve(endpoints.queryList, ({ body, query }) => records.list(body.name, query))
+  serve(endpoints.insert, ({ body }) => records.insert(body).id, { right })
+  serve(endpoints.update, ({ body }) => records.update(body.id, body).id, { right })
+  serve(
+    endpoints.delete,
+    ({ body }) => {
+      records.delete(body.id)
+      return null
+    },
+    { right },
+  )
+}

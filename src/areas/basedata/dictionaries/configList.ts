@@ -1,0 +1,28 @@
+import { h, type Component } from 'vue'
+import { positions } from '@/areas/account'
+import type { PermissionKey } from '@/common/permissions'
+import type { AnyDictionary } from '@/kit/dictionary/dictionary'
+import DictionaryList from '@/kit/dictionary/DictionaryList.vue'
+import { brands } from './brands'
+import { ranges } from './ranges'
+import { seasons } from './seasons'
+import { units } from './units'
+
+interface ConfigEntry {
+  label: string
+  /** Allows opening it. */
+  right: PermissionKey
+  /** Fills a popup and closes it by `back`. */
+  editor: Component
+}
+
+const listOf = (dictionary: AnyDictionary) => () => h(DictionaryList, { dictionary })
+
+/** What the company keeps for itself, in the order in which it is shown. */
+export const configList: ConfigEntry[] = [
+  { label: '品牌管理', right: 'brandGet', editor: listOf(brands) },
+  { label: '单位管理', right: 'unitGet', editor: listOf(units) },
+  { label: '季节管理', right: 'seasonGet', editor: listOf(seasons) },
+  { label: '波段管理', right: 'rangesGet', editor: listOf(ranges) },
+  { label: '职位', right: 'positionGet', editor: listOf(positions) },
+]

@@ -1,0 +1,5 @@
+export * from './dictionaries/dictionaries.api'
+export { BrandPicker } from './dictionaries/brands'
+export { RangePicker } from './dictionaries/ranges'
+export { SeasonPicker } from './dictionaries/seasons'
+export { UnitPicker } from './dictionaries/units'

@@ -1,0 +1,104 @@
+import type { DialogOptions, FieldProps } from 'vant'
+import type { ApiResponse, PagedList, Paging } from '@/api/reply'
+import type { PermissionKey } from '@/common/permissions'
+
+/** A record of a list that the company keeps for itself: a season, a unit, a position. */
+export interface Entry {
+  id: number
+  name: string
+  remark?: string
+  /** Small numbers come first. */
+  showOrder?: number
+}
+
+export type EntryFields<Row extends Entry> = Omit<Row, 'id'>
+
+/** Endpoints fit as they are; a function stands in where one of them wants something else. */
+export interface EntryCalls<Row extends Entry> {
+  /** Without a name until somebody has searched. */
+  queryList(
+    call: { body: { name?: string }; query: Paging },
+    choosing: boolean,
+  ): Promise<{ data: PagedList<Row> }>
+  /** Answers with the new id. */
+  insert(call: { body: EntryFields<Row> }): Promise<ApiResponse<number>>
+  /** Gets what the editor holds, and the record as it was loaded. */
+  update(call: { body: Row }, loaded: Row): Promise<unknown>
+  delete(call: { body: Row }): Promise<unknown>
+}
+
+/** One line of the editor. */
+export interface EntryField<Key extends string = string> {
+  key: Key
+  label: string
+  /** A switch holds 1 or 0; anything else is typed. */
+  kind?: 'switch'
+  /** What stands in it as long as the record has nothing of its own. */
+  initial?: string | number
+  /** Told behind a question mark. */
+  help?: DialogOptions
+  /** Told under the field. */
+  hint?: string
+  /** Settings of the control kit's field. */
+  input?: Partial<FieldProps>
+}
+
+/** What a dictionary that is kept elsewhere needs to be chosen from. */
+export interface ListedDictionary<Row extends Entry> {
+  /** What one record is called. */
+  noun: string
+  calls: Pick<EntryCalls<Row>, 'queryList'>
+  /** Disabled records are marked, and not offered. */
+  isEnabled?(row: Row): boolean
+  /** Tags beside the name. */
+  tags?(row: Row): string[]
+  /** Under the name; the remark unless told otherwise. */
+  note?(row: Row): string | undefined
+  /** A tap on the chosen record keeps it chosen. */
+  keepsChoice?: boolean
+  texts?: Partial<EntryTexts>
+}
+
+/** All that tells one dictionary from another. */
+export interface Dictionary<
+  Row extends Entry,
+  Key extends string = Extract<keyof Row, string>,
+> extends ListedDictionary<Row> {
+  calls: EntryCalls<Row>
+  /** Title of the list that keeps the records, where it is not the noun with 管理. */
+  title?: string
+  /** Allows adding, changing and deleting. */
+  right: PermissionKey
+  /** Where deleting asks for another one. */
+  deleteRight?: PermissionKey
+  /** Lines of the editor; name, remark and sort number unless told otherwise. */
+  fields?(row: Partial<Row>): EntryField<Key>[]
+  /** Why this record cannot be deleted. */
+  undeletable?(row: Row): string | undefined
+  /** Can be looked at only. */
+  isReadonly?(row: Row): boolean
+}
+
+/** Any of them, for the parts that work with all. */
+export type AnyDictionary = Dictionary<Entry, string>
+
+interface EntryTexts {
+  search: string
+  added: string
+  changed: string
+  deleted: string
+  deleteQuestion: string
+  nameMissing: string
+}
+
+export function textsOf({ noun, texts }: Pick<ListedDictionary<Entry>, 'noun' | 'texts'>): EntryTexts {
+  return {
+    search: `搜索${noun}名称`,
+    added: '新增成功',
+    changed: '编辑成功',
+    deleted: '删除成功',
+    deleteQuestion: `您确定要删除该${noun}？`,
+    nameMissing: '名称不能为空',
+    ...texts,
+  }
+}
