@@ -40,3 +40,8 @@ export async function confirm(text: string | DialogOptions): Promise<boolean> {
 export async function alert(text: string | DialogOptions): Promise<void> {
   await answer(named(text), showDialog)
 }
+
+/** Asks before something that cannot be taken back, or that loses what was typed. */
+export function askInRed(message: string, confirmButtonText: string): Promise<DialogAnswer> {
+  return ask({ message, confirmButtonText, confirmButtonColor: '#E11919', cancelButtonColor: '#8D8E8E' })
+}

@@ -1,0 +1,34 @@
+import { expect, it } from 'vitest'
+import { logIn, useClient } from './support/client'
+import { installShell, type ShellSetup } from './support/shell'
+
+const openPhone = useClient()
+
+it('closes what is open, asks before leaving, and else goes back', async () => {
+  const page = await openPhone(page => page.addInitScript<ShellSetup>(installShell, { platform: 'android' }))
+  const pressBack = () => page.evaluate(() => window.testShell.pressBack())
+  const question = page.getByText('您确定退出应用吗？')
+
+  // The agreement of the first start is the newest thing that is open.
+  await page.getByText('欢迎使用生产供应链系统').waitFor()
+  await pressBack()
+  await page.getByText('欢迎使用生产供应链系统').waitFor({ state: 'hidden' })
+  await pressBack()
+  await question.waitFor()
+  await pressBack()
+  await question.waitFor({ state: 'hidden' })
+
+  await page.getByText('忘记密码').click()
+  await page.waitForURL(/forgetPassword/)
+  await pressBack()
+  await page.waitForURL(/#\/login/)
+
+  await logIn(page, 'owner')
+  await page.getByRole('tab', { name: '统计' }).click()
+  await page.waitForURL(/statistics/)
+  await pressBack()
+  await page.waitForURL(/#\/home/)
+  await pressBack()
+  await page.getByRole('button', { name: '确认' }).click()
+  expect(await page.evaluate(() => window.testShell.callsOf('exitApp').length)).toBe(1)
+})
