@@ -17,7 +17,7 @@ export type EntryFields<Row extends Entry> = Omit<Row, 'id'>
 export interface EntryCalls<Row extends Entry> {
   /** Without a name until somebody has searched. */
   queryList(
-    call: { body: { name?: string }; query: Paging },
+    call: { body: { name?: string }; query: Paging; hideLoading: boolean },
     choosing: boolean,
   ): Promise<{ data: PagedList<Row> }>
   /** Answers with the new id. */
