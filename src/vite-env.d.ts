@@ -13,4 +13,5 @@ interface ImportMetaEnv {
   readonly VITE_MINI_ORIGINID?: string
   readonly VITE_LOG_HOST?: string
   readonly VITE_REMOTE_CONFIG?: string
+  readonly VITE_TUTORIAL_PAGE?: string
 }

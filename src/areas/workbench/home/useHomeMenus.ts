@@ -6,14 +6,7 @@ import { silentHotUpdateCheck } from '@/platform/update/hotUpdate'
 import { trackLog } from '@/platform/usageLog'
 import { useUserStore } from '@/store/user'
 import { getMenusByKeys, useShownMenus } from '../menus/menus'
-
-function parsed(text: string): unknown {
-  try {
-    return JSON.parse(text)
-  } catch {
-    return undefined
-  }
-}
+import { parseJson } from '../parseJson'
 
 /** The user's common functions: as this phone knows them, then as the server keeps them. */
 export function useHomeMenus() {
@@ -26,7 +19,7 @@ export function useHomeMenus() {
     const { data } = await queryUserConfigList({ body: { configKeyList: ['homeMenus'] }, hideLoading: true })
     void silentHotUpdateCheck()
     if (shell.present) trackLog('mobileUuid', deviceUuid() ?? 0)
-    const saved = parsed(data?.find(({ configKey }) => configKey === 'homeMenus')?.configValue || 'null')
+    const saved = parseJson(data?.find(({ configKey }) => configKey === 'homeMenus')?.configValue)
     if (saved) user.homeMenus = getMenusByKeys(saved).map(({ key }) => key)
   }
 

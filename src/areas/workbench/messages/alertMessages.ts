@@ -3,14 +3,11 @@ import { updateMessageReadAndAlert } from '@/navigation/messages.api'
 import { openMessageTarget } from '@/navigation/messageTarget'
 import { navigate } from '@/navigation/router'
 import { confirm } from '@/platform/dialogs'
+import { parseJson } from '../parseJson'
 import { updateMessageAlert, type UnAlertMessage } from './messages.api'
 
-function openTarget({ msgKeyword }: UnAlertMessage) {
-  if (msgKeyword) openMessageTarget(JSON.parse(msgKeyword))
-}
-
 async function alertOne(message: UnAlertMessage) {
-  const { mapId: id, msgId, name, content } = message
+  const { mapId: id, msgId, name, content, msgKeyword } = message
   void updateMessageReadAndAlert({ query: { id, msgId }, hideLoading: true })
   const opens = await confirm({
     title: name,
@@ -19,7 +16,7 @@ async function alertOne(message: UnAlertMessage) {
     confirmButtonText: name === '待审核提示' ? '去审核' : '查看',
     cancelButtonText: '关闭',
   })
-  if (opens) openTarget(message)
+  if (opens) openMessageTarget(parseJson(msgKeyword))
 }
 
 async function alertSeveral(messages: UnAlertMessage[], unread: number) {
