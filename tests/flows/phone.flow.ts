@@ -1,0 +1,46 @@
+import { expect, it } from 'vitest'
+import { logIn, useClient } from './support/client'
+import { installShell, type ShellSetup } from './support/shell'
+
+const openPhone = useClient()
+
+async function startOn(setup: ShellSetup) {
+  const page = await openPhone(page => page.addInitScript(installShell, setup))
+  await logIn(page, 'owner')
+  return page
+}
+
+it('asks for the camera with its reason, and takes no for an answer', async () => {
+  const page = await startOn({ platform: 'android', refused: ['CAMERA'] })
+  await page.evaluate(() => window.testShell.nextScan('6901234567892'))
+
+  await page.getByRole('button', { name: '扫码' }).click()
+  await page.getByText(/^为了使用摄像头或从相册中选择图片进行识别条形码或二维码/).waitFor()
+  await page.getByRole('button', { name: '不同意' }).click()
+  await page.getByText('未获取相机和存储权限').waitFor()
+  expect(await page.evaluate(() => window.testShell.callsOf('barcodeScanner.scan').length)).toBe(0)
+
+  await page.getByRole('button', { name: '扫码' }).click()
+  await page.getByRole('button', { name: '同意', exact: true }).click()
+  await page.waitForURL(/home\/search/)
+})
+
+it('offers a newer app on Android, and its store page on iOS', async () => {
+  const android = await startOn({ platform: 'android', newestVersion: '7.0.0' })
+  await android.getByRole('tab', { name: '基础' }).click()
+  await android.getByText('检查更新').click()
+  await android.getByRole('button', { name: '立即更新' }).click()
+  expect(await android.evaluate(() => window.testShell.callsOf('updateApp.startUpdate').length)).toBe(1)
+
+  const ios = await openPhone(async page => {
+    await page.addInitScript<ShellSetup>(installShell, { platform: 'ios' })
+    const newest = [{ ios_online_version: '7.0.0', ios_store_url: 'https://store.example/app' }]
+    await page.route('**/version.json*', route => route.fulfill({ json: newest }))
+  })
+  await logIn(ios, 'owner')
+  await ios.getByRole('tab', { name: '基础' }).click()
+  await ios.getByText('检查更新').click()
+  await expect
+    .poll(() => ios.evaluate(() => window.testShell.callsOf('InAppBrowser.open')))
+    .toEqual([['https://store.example/app', '_system']])
+})
