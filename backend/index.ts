@@ -1,6 +1,7 @@
 import './configuration'
 import './organisation/login'
 import './organisation/roleEditing'
+import './warehouses/storehouses'
 import './webFiles'
 import './workbench'
 

@@ -1,12 +1,35 @@
 import { endpoint } from './endpoint'
 import type { PagedList, Paging } from './reply'
 
+/** A warehouse; a document may know no more of it than id and name. */
 export interface Storehouse {
   id: number
   name: string
+  /** 1 kept in this system, 2 to 4 in an outside one. */
+  type?: number
+  /** 1 for the one that the system keeps for a processing factory. */
+  isVirtualStorehouse?: number
+  /** 1 enabled, 0 disabled. */
+  state?: number
+  /** 0 when nobody is in charge. */
+  administratorId?: number
+  administratorName?: string
+  /** Small numbers come first. */
+  showOrder?: number | ''
+  remark?: string
+}
+
+export interface StorehouseFilter {
+  id?: number
+  storehouseIds?: readonly number[]
+  /** Those of one processing factory. */
+  supplierId?: number
+  name?: string
   state?: number
   type?: number
+  types?: readonly number[]
   isVirtualStorehouse?: number
+  administratorId?: number
 }
 
 export interface SettlementAccount {
@@ -15,7 +38,7 @@ export interface SettlementAccount {
   status?: number
 }
 
-export const queryStorehouseList = endpoint<PagedList<Storehouse>, object, Paging>(
+export const queryStorehouseList = endpoint<PagedList<Storehouse>, StorehouseFilter, Paging>(
   'basic/storehouse/queryList',
 )
 export const querySettlementAccountList = endpoint<PagedList<SettlementAccount>, object, Paging>(
