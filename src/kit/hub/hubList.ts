@@ -1,5 +1,4 @@
 import { watch } from 'vue'
-import { useScrollToTop } from '../page/keptScroll'
 
 /** What a hub, which shows one of several lists under one search and one filter, hands to each of them. */
 export interface HubListInputs<Filter extends object = object> {
@@ -9,14 +8,10 @@ export interface HubListInputs<Filter extends object = object> {
   tab?: number | string
 }
 
-/** The list follows its hub: anything new starts it over, from the top. */
+/** The list follows its hub: anything new starts it over. */
 export function useHubList(inputs: HubListInputs, list: { reload(): Promise<void> }) {
-  const scrollToTop = useScrollToTop()
   watch(
     () => [inputs.searchKey, inputs.filter, inputs.tab],
-    () => {
-      scrollToTop()
-      void list.reload()
-    },
+    () => void list.reload(),
   )
 }

@@ -1,6 +1,5 @@
 import { onActivated } from 'vue'
 import { useRefreshOrderStore, type RefreshList } from '@/store/refreshOrder'
-import { useScrollToTop } from '../page/keptScroll'
 
 interface Options<Row, Key> {
   list: {
@@ -20,7 +19,6 @@ interface Options<Row, Key> {
  */
 export function useListReturn<Row, Key>({ list, flag, keyOf, loadRow }: Options<Row, Key>) {
   const refreshOrder = useRefreshOrderStore()
-  const scrollToTop = useScrollToTop()
   let opened: Key | undefined
 
   async function refreshOpened() {
@@ -39,7 +37,6 @@ export function useListReturn<Row, Key>({ list, flag, keyOf, loadRow }: Options<
     if (flag && refreshOrder[flag].refresh) {
       refreshOrder.SET_REFRESH(flag, false)
       opened = undefined
-      scrollToTop()
       void list.reload()
     } else void refreshOpened()
   })

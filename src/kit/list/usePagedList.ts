@@ -15,6 +15,7 @@ export function usePagedList<Row, Extra = unknown>(load: Load<Row, Extra>) {
   const refreshing = ref(false)
   const finished = ref(false)
   const failed = ref(false)
+  const beginnings = ref(0)
   let page = 0
   let latest = 0
 
@@ -26,6 +27,7 @@ export function usePagedList<Row, Extra = unknown>(load: Load<Row, Extra>) {
       const { data } = await load(next)
       if (request !== latest) return
       page = next
+      if (next === 1) beginnings.value++
       rows.value = next === 1 ? data.list : [...rows.value, ...data.list]
       extra.value = data.extra
       totalCount.value = data.pager.totalCount
@@ -46,6 +48,8 @@ export function usePagedList<Row, Extra = unknown>(load: Load<Row, Extra>) {
     refreshing,
     finished,
     failed,
+    /** How often the rows began anew. */
+    beginnings,
     empty: computed(() => finished.value && rows.value.length === 0),
 
     /** From the first page, with whatever the filters now say. */
