@@ -1,29 +1,34 @@
 import type { PagedList, Paging } from '@/api/reply'
+import { ofEachCompany } from './company'
 import { refuse } from './serve'
 
 interface Row {
   id: number
 }
 
-/** A table in memory: what was saved is what is read back. */
+/** A table in memory: what was saved is what is read back, by the same company. */
 export class Collection<T extends Row> {
-  private rows = new Map<number, T>()
+  private readonly rows = ofEachCompany(() => new Map(this.builtIn.map(row => [row.id, row])))
+  private builtIn: T[] = []
   private lastId = 0
 
   constructor(
     /** How a refusal calls one of them. */
     protected readonly noun: string,
     seed: T[] = [],
+    /** What a new company has from the start. */
+    isBuiltIn: (row: T) => boolean = () => false,
   ) {
     for (const row of seed) this.put(row)
+    this.builtIn = seed.filter(isBuiltIn)
   }
 
   all(): T[] {
-    return [...this.rows.values()]
+    return [...this.rows().values()]
   }
 
   find(id: number | undefined): T | undefined {
-    return this.rows.get(Number(id))
+    return this.rows().get(Number(id))
   }
 
   get(id: number | undefined): T {
@@ -32,7 +37,7 @@ export class Collection<T extends Row> {
 
   put(row: T): T {
     this.lastId = Math.max(this.lastId, row.id)
-    this.rows.set(row.id, row)
+    this.rows().set(row.id, row)
     return row
   }
 
@@ -46,7 +51,7 @@ export class Collection<T extends Row> {
   }
 
   delete(id: number | undefined) {
-    this.rows.delete(this.get(id).id)
+    this.rows().delete(this.get(id).id)
   }
 
   /** Refuses a second one with the same value. */

@@ -37,14 +37,12 @@ async function readBody({ headers, body }: BackendRequest): Promise<unknown> {
 export async function handle(request: BackendRequest): Promise<BackendReply | undefined> {
   const answer = findAnswer(request.path)
   if (!answer) return serveFile(request)
+  const headers: Record<string, string> = { 'Content-Type': 'application/json;charset=UTF-8' }
   const reply = await answer({
     body: await readBody(request),
     query: fields(request.query),
     headers: request.headers,
+    setCookie: cookie => (headers['Set-Cookie'] = cookie),
   })
-  return {
-    status: 200,
-    headers: { 'Content-Type': 'application/json;charset=UTF-8' },
-    body: JSON.stringify(reply),
-  }
+  return { status: 200, headers, body: JSON.stringify(reply) }
 }

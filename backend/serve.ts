@@ -1,6 +1,7 @@
 import type { Endpoint } from '@/api/endpoint'
 import type { AccountResponse, ApiResponse } from '@/api/reply'
 import type { PermissionKey } from '@/common/permissions'
+import { inCompany } from './company'
 import { findSession, type Session } from './session'
 
 /** What the server refuses, with the text for the user. */
@@ -18,10 +19,11 @@ export function refuse(message: string, status?: number, data?: unknown): never 
   throw new Refusal(message, status, data)
 }
 
-interface Asked<Body, Query> {
+export interface Asked<Body = unknown, Query = unknown> {
   body: Body
   query: Query
   headers: Record<string, string>
+  setCookie: (cookie: string) => void
 }
 
 type Answer = (asked: Asked<unknown, unknown>) => unknown
@@ -44,7 +46,7 @@ export function serve<Data, Body, Query>(
   serveOpen(endpoint, asked => {
     const session = findSession(asked.headers['scm-token']) ?? refuse(LOGIN_ENDED, 410)
     if (right && !session.permissions.includes(right)) refuse('您没有该操作的权限')
-    return answer({ ...asked, session })
+    return inCompany(session.companyId, () => answer({ ...asked, session }))
   })
 }
 
@@ -68,11 +70,14 @@ export function serveAccount<Payload, Body, Query>(
   endpoint: Endpoint<AccountResponse<Payload>, Body, Query>,
   answer: (asked: Asked<Body, Query>) => Partial<AccountResponse<Payload>>,
 ) {
-  answers.set(endpoint.path, asked => ({
-    statusCode: 1,
-    object: null,
-    ...answer(asked as Asked<Body, Query>),
-  }))
+  answers.set(endpoint.path, asked => {
+    try {
+      return { statusCode: 1, object: null, ...answer(asked as Asked<Body, Query>) }
+    } catch (error) {
+      if (!(error instanceof Refusal)) throw error
+      return { statusCode: error.status, message: error.message, object: null }
+    }
+  })
 }
 
 export function findAnswer(path: string) {

@@ -1,8 +1,10 @@
 import { randomUUID } from 'node:crypto'
 import type { PermissionKey } from '@/common/permissions'
+import { companyId } from './company'
 
 export interface Session {
   userId: number
+  companyId: number
   /** As they stood at the login: a changed role counts from the next one on. */
   permissions: readonly PermissionKey[]
 }
@@ -12,7 +14,7 @@ const sessions = new Map<string, Session & { expires: number }>()
 
 export function openSession(userId: number, permissions: PermissionKey[]) {
   const token = randomUUID()
-  sessions.set(token, { userId, permissions, expires: Date.now() + 30 * DAY })
+  sessions.set(token, { userId, companyId: companyId(), permissions, expires: Date.now() + 30 * DAY })
   return token
 }
 

@@ -13,10 +13,14 @@ import { Dictionary, serveDictionary } from './Dictionary'
 const common = ['件', '米', '码', '公斤']
 const further = '条 套 双 打 个 粒 颗 对 根 片 张 卷 筒 支 包 袋 盒 箱 匹 捆 磅 克 厘米 平方米'.split(' ')
 
-export const units = new Dictionary<Unit>('单位', [
-  ...common.map((name, index) => ({ id: index + 1, name, remark: '', showOrder: 10 + index, type: 1 })),
-  ...further.map((name, index) => ({ id: index + 101, name, remark: '', showOrder: 100, type: 0 })),
-])
+export const units = new Dictionary<Unit>(
+  '单位',
+  [
+    ...common.map((name, index) => ({ id: index + 1, name, remark: '', showOrder: 10 + index, type: 1 })),
+    ...further.map((name, index) => ({ id: index + 101, name, remark: '', showOrder: 100, type: 0 })),
+  ],
+  ({ type }) => type === 1,
+)
 units.usedBy('系统', ({ type }) => Boolean(type))
 
 const seasonSeed: [name: string, code: string, remark: string][] = [

@@ -8,7 +8,7 @@ import {
   type Role,
 } from '@/areas/account/roles/roles.api'
 import { page } from '../collection'
-import { COMPANY_ID } from '../company'
+import { companyId } from '../company'
 import { permissionMenus } from '../permissions'
 import { refuse, serve } from '../serve'
 import { roles, type StoredRole } from './roles'
@@ -49,7 +49,7 @@ serve(
 serve(
   addRole,
   ({ body: { roleInfo, menuIds } }) => {
-    roles.insert({ ...fields(roleInfo.name, roleInfo.remark, menuIds), cid: COMPANY_ID })
+    roles.insert({ ...fields(roleInfo.name, roleInfo.remark, menuIds), cid: companyId() })
     return null
   },
   { right: 'roleEdit' },

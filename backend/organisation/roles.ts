@@ -8,6 +8,9 @@ export interface StoredRole extends Role {
   menuIds: number[]
 }
 
+/** Comes with the registration of the company: nobody can give or take it. */
+export const REGISTRANT = 1
+
 /** Every role has these. */
 const shared = /^(color|size|unit)Get$/
 
@@ -83,6 +86,7 @@ export const roles = new Collection<StoredRole>(
     cid: index === 0 ? 0 : COMPANY_ID,
     menuIds: menusOfKeys(permissionKeys.filter(key => keys.test(key) || shared.test(key))),
   })),
+  ({ cid }) => cid === 0,
 )
 
 export function rightsOf(roleIds: readonly number[]): PermissionKey[] {
