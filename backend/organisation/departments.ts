@@ -1,5 +1,5 @@
 import type { Department } from '@/areas/account/organisation.api'
-import { Collection } from '../collection'
+import { Dictionary } from '../dictionaries/Dictionary'
 
 const seed: [id: number, pid: number, name: string][] = [
   [1, 0, '总经办'],
@@ -21,7 +21,15 @@ const seed: [id: number, pid: number, name: string][] = [
   [17, 0, '财务部'],
 ]
 
-export const departments = new Collection<Department>(
+export const departments = new Dictionary<Department>(
   '部门',
   seed.map(([id, pid, name]) => ({ id, pid, name, showOrder: 100, remark: '' })),
 )
+
+departments.usedBy('下级部门', ({ id }) => departments.all().some(({ pid }) => pid === id))
+
+/** A department and all below it. */
+export function withDescendants(id: number): number[] {
+  const below = departments.all().filter(({ pid }) => pid === id)
+  return [id, ...below.flatMap(({ id }) => withDescendants(id))]
+}

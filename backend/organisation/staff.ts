@@ -2,6 +2,7 @@ import type { StaffInfo } from '@/areas/account/organisation.api'
 import { passwordDigest } from '@/areas/account/login/passwordDigest'
 import { Collection } from '../collection'
 import { departments } from './departments'
+import { positions } from './positions'
 
 export interface StoredStaff extends StaffInfo {
   password: string
@@ -38,7 +39,12 @@ const seed: [name: string, loginName: string, department: string, position: stri
   ['梁伟明', 'liangweiming', '后道车间', '包装工', [3]],
   ['许文静', 'xuwenjing', '品质部', '质检员', [3, 4]],
   ['唐海燕', 'tanghaiyan', '财务部', '会计', [5]],
+  ['莫小燕', 'moxiaoyan', '缝制二组', '车位工', [3]],
+  ['冯志明', 'fengzhiming', '业务部', '跟单员', [4]],
 ]
+
+/** Their accounts are disabled. */
+const gone = new Set(['moxiaoyan', 'fengzhiming'])
 
 const phone = (index: number) => `138${String(26170031 + index * 7919).padStart(8, '0')}`
 
@@ -50,12 +56,17 @@ export const staff = new Collection<StoredStaff>(
     loginName,
     phone: phone(index),
     workSn: `JC${String(index + 1).padStart(4, '0')}`,
+    bankCard: `621700${String(3020015008010 + index * 97)}`,
     departmentName,
     departmentId: departments.all().find(({ name: other }) => other === departmentName)?.id,
+    positionId: positions.all().find(({ name: other }) => other === positionName)?.id,
     positionName,
-    status: 1,
+    status: gone.has(loginName) ? 0 : 1,
     accountType: index === 0 ? 0 : 1,
     roleIds,
     password: PASSWORD,
   })),
 )
+
+departments.usedBy('员工', ({ id }) => staff.all().some(({ departmentId }) => departmentId === id))
+positions.usedBy('员工', ({ id }) => staff.all().some(({ positionId }) => positionId === id))
