@@ -1,11 +1,6 @@
-import { confirm } from '@/platform/dialogs'
+import { askInRed } from '@/platform/dialogs'
 
-/** Asks before something that cannot be taken back. */
-export function confirmInRed(message: string, confirmButtonText: string) {
-  return confirm({
-    message,
-    confirmButtonText,
-    confirmButtonColor: '#E11919',
-    cancelButtonColor: '#8D8E8E',
-  })
+/** True only for a tap on the red button. */
+export async function confirmInRed(message: string, confirmButtonText: string) {
+  return (await askInRed(message, confirmButtonText)) === 'confirm'
 }

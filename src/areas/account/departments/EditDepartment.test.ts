@@ -1,0 +1,60 @@
+import { departments } from '#backend/organisation/departments'
+import { flushPromises, mount } from '@vue/test-utils'
+import { createPinia, setActivePinia } from 'pinia'
+import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { useUserStore } from '@/store/user'
+import { useBackend } from '../testing'
+import DepartmentPicker from './DepartmentPicker.vue'
+import EditDepartment from './EditDepartment.vue'
+
+const shown = useBackend('departmentEdit')
+beforeEach(() => {
+  setActivePinia(createPinia())
+  useUserStore().permissions = ['departmentEdit']
+})
+afterEach(() => void vi.useRealTimers())
+
+async function open(departmentId = 0) {
+  const editor = mount(EditDepartment, { props: { departmentId }, attachTo: document.body })
+  await flushPromises()
+  const [name, , order] = editor.findAll('input')
+  return {
+    editor,
+    name,
+    order,
+    choose: (id: number) => editor.findComponent(DepartmentPicker).setValue({ id, name: '' }),
+    async save() {
+      await editor.get('footer button').trigger('click')
+      await flushPromises()
+    },
+    toast: () => document.querySelector('.van-toast')?.textContent,
+  }
+}
+
+it('says what is missing, one thing after the other, and then saves', async () => {
+  const { editor, name, order, choose, save, toast } = await open()
+  await save()
+  expect(toast()).toBe('请输入部门名称！')
+  await name?.setValue('绣花组')
+  await save()
+  expect(toast()).toBe('请选择上级部门！')
+  await choose(0)
+  await order?.setValue('1a2')
+  vi.useFakeTimers()
+  await save()
+  vi.runAllTimers()
+  await flushPromises()
+  expect(editor.emitted('saved')).toEqual([['绣花组']])
+  const added = departments.all().find(({ name }) => name === '绣花组')
+  expect(added).toMatchObject({ pid: 0, showOrder: 12 })
+  departments.delete(added?.id)
+})
+
+it('keeps what was typed when the server refuses it', async () => {
+  const { editor, name, save } = await open(5)
+  await name?.setValue('版房')
+  await save()
+  expect(shown).toEqual(['部门名称「版房」已存在'])
+  expect(name?.element.value).toBe('版房')
+  expect(editor.emitted('saved')).toBeUndefined()
+})
