@@ -1,6 +1,8 @@
 import './configuration'
+import './organisation/departmentEditing'
 import './organisation/login'
 import './organisation/roleEditing'
+import './organisation/wechatBinding'
 import './warehouses/storehouses'
 import './webFiles'
 import './workbench'

@@ -14,7 +14,6 @@ export const TO_COME = {
   SupplierDetails: '供应商详情',
   inquireSupplier: '供应商查询',
   bindWX: '绑定微信',
-  organizationDetail: '部门员工',
   clientManagement: '客户管理',
   editClient: '编辑客户',
   addClient: '新增客户',

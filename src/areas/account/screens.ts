@@ -9,5 +9,6 @@ export const accountScreens = {
   addStaff: () => import('./staff/AddStaff.vue'),
   organizationManagement: () => import('./organisation/OrganizationManagement.vue'),
   viewDepartment: () => import('./organisation/ViewDepartment.vue'),
+  organizationDetail: () => import('./organisation/OrganizationDetail.vue'),
   selectDepartment: () => import('./departments/SelectDepartment.vue'),
 }
