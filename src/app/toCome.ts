@@ -5,7 +5,6 @@
 export const TO_COME = {
   goods: '商品',
   product: '生产',
-  sysConfig: '系统配置',
   accountInfo: '账号信息',
   corporateInfo: '公司信息',
   supplierManagement: '供应商管理',

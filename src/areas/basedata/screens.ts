@@ -1,1 +1,3 @@
-export const basedataScreens = {}
+export const basedataScreens = {
+  sysConfig: () => import('./configuration/SysConfig.vue'),
+}
