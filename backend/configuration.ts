@@ -1,24 +1,7 @@
 import { queryUserConfigList, saveUserConfig, type ConfigEntry } from '@/api/account.api'
-import {
-  getUsernameMap,
-  queryCompanyConfigList,
-  queryFlowConfigList,
-  queryThirdpartyList,
-  type CompanyConfigEntry,
-} from '@/api/company.api'
+import { getUsernameMap, queryFlowConfigList, queryThirdpartyList } from '@/api/company.api'
 import { staff } from './organisation/staff'
 import { serve } from './serve'
-
-export const companyConfig = new Map<string, CompanyConfigEntry>(
-  [
-    { configKey: 'materialDecimal', configValue: '2', enable: 1, name: '物料数量小数位' },
-    { configKey: 'isOpenMaterialMulSpec', configValue: '0', enable: 1, name: '物料多规格' },
-    { configKey: 'isOpenMaterialIssue', configValue: '1', enable: 1, name: '物料发料' },
-    { configKey: 'produceBatchSnGenerate', configValue: '', enable: 0, name: '生产批次号' },
-  ].map(entry => [entry.configKey, entry]),
-)
-
-serve(queryCompanyConfigList, () => [...companyConfig.values()])
 
 /** By user, then by key. */
 const userConfig = new Map<number, Map<string, ConfigEntry>>()

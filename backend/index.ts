@@ -1,3 +1,4 @@
+import './companyConfig'
 import './configuration'
 import './organisation/departmentEditing'
 import './organisation/login'
