@@ -1,3 +1,4 @@
+import './colorsAndSizes'
 import './companyConfig'
 import './configuration'
 import './organisation/departmentEditing'

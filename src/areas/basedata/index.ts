@@ -1,5 +1,9 @@
 import { defineAsyncComponent } from 'vue'
 
+export { default as ColorOrSizePicker } from './colorsAndSizes/ColorOrSizePicker.vue'
+export { default as ColorSelectCom } from './colorsAndSizes/ColorSelectCom.vue'
+export { createList, type SelectedValueRow } from './colorsAndSizes/selectedValues'
+
 export * from './dictionaries/dictionaries.api'
 export { BrandPicker } from './dictionaries/brands'
 export { RangePicker } from './dictionaries/ranges'

@@ -1,0 +1,48 @@
+import { endpoint } from '@/api/endpoint'
+import type { Entry, EntryFields } from '@/kit/dictionary/dictionary'
+
+export type ValueType = 'color' | 'size'
+
+/** A colour or a size of the company; the id of its group stands under the name of its type. */
+export interface ColorOrSize extends Entry {
+  /** 1 enabled, 0 disabled. */
+  status: number
+  /** 1 for what a style or material without any gets. */
+  isDefault: number
+  colorGroupId?: number
+  sizeGroupId?: number
+}
+
+/** The server names the fields of a group by type: `colorGroupId`, `sizeVOList`. */
+export type GroupRecord = Partial<
+  Record<`${ValueType}GroupId`, number> &
+    Record<`${ValueType}GroupName`, string> &
+    Record<`${ValueType}VOList`, ColorOrSize[]>
+>
+
+/** The group for what fits no other; every company has it and keeps it. */
+export const REST_GROUP = '其他'
+
+function valueEndpoints(type: ValueType) {
+  return {
+    /** All groups, with the values whose name holds the text. */
+    queryList: endpoint<{ list: GroupRecord[] }, { name?: string }>(`basic/${type}/queryList`),
+    /** Answers with the new id. */
+    insert: endpoint<number, EntryFields<ColorOrSize>>(`basic/${type}/insert`),
+    update: endpoint<number, ColorOrSize>(`basic/${type}/update`),
+    delete: endpoint<null, ColorOrSize>(`basic/${type}/delete`),
+    insertGroup: endpoint<number, { name: string }>(`basic/${type}Group/insert`),
+    updateGroup: endpoint<number, { id: number; name: string }>(`basic/${type}Group/update`),
+    deleteGroup: endpoint<null, { id: number }>(`basic/${type}Group/delete`),
+  }
+}
+
+export type ValueEndpoints = ReturnType<typeof valueEndpoints>
+
+export const colorEndpoints = valueEndpoints('color')
+export const sizeEndpoints = valueEndpoints('size')
+
+/** Whether a document holds one of these SKUs. */
+export const checkSkuIsUsed = endpoint<{ skuIsUsed: boolean }, { goodsSkuIds: number[] }>(
+  'goods/checkSkuIsUsed',
+)
