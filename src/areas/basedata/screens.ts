@@ -1,3 +1,8 @@
 export const basedataScreens = {
   sysConfig: () => import('./configuration/SysConfig.vue'),
+  storeManagement: () => import('./warehouses/StoreManagement.vue'),
+  addStore: () => import('./warehouses/EditStore.vue'),
+  // Which warehouse, and of which list, only the list knows.
+  editStore: () => import('./warehouses/StoreManagement.vue'),
+  filterStore: () => import('./warehouses/StoreManagement.vue'),
 }
