@@ -3,7 +3,6 @@ import { gzipSync } from 'node:zlib'
 
 /** What a phone loads before the login can be used, in KB after compression. */
 const LIMITS = { scripts: 130, styles: 40 }
-const FIRST_SCREEN = ['index.html', 'src/areas/account/login/Login.vue']
 
 const manifest = JSON.parse(readFileSync('dist/.vite/manifest.json', 'utf8'))
 const files = new Set()
@@ -15,7 +14,8 @@ function collect(name) {
   imports.forEach(collect)
 }
 
-FIRST_SCREEN.forEach(collect)
+// The login comes with the page itself.
+collect('index.html')
 const polyfills = Object.values(manifest).find(({ src }) => src?.includes('polyfills'))
 if (polyfills) files.add(polyfills.file)
 
