@@ -20,3 +20,5 @@ export function usePhoneNumber() {
     toSubmit: () => (prefix.value ? prefix.value + number.value.replace(/^0/, '') : number.value),
   }
 }
+
+export type PhoneNumber = ReturnType<typeof usePhoneNumber>
