@@ -1,3 +1,4 @@
+import './accountService'
 import './colorsAndSizes'
 import './companyConfig'
 import './configuration'

@@ -14,4 +14,6 @@ interface ImportMetaEnv {
   readonly VITE_LOG_HOST?: string
   readonly VITE_REMOTE_CONFIG?: string
   readonly VITE_TUTORIAL_PAGE?: string
+  readonly VITE_CONSULTANT_NAME?: string
+  readonly VITE_CONSULTANT_PHOTO?: string
 }

@@ -14,3 +14,4 @@ export { queryStaffList, type StaffInfo } from './organisation.api'
 export const SelectStaff = defineAsyncComponent(() => import('./staff/SelectStaff.vue'))
 export const EditDepartment = defineAsyncComponent(() => import('./departments/EditDepartment.vue'))
 export const BindWeChat = defineAsyncComponent(() => import('./BindWeChat.vue'))
+export const BindWX = defineAsyncComponent(() => import('./invitation/BindWX.vue'))
