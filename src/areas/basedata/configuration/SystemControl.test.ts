@@ -93,17 +93,20 @@ it('keeps a choice made while an earlier one is on its way', async () => {
   expect(saved[1]).toMatchObject([{ configKey: 'autoFinishProduceOrder', configValue: 1 }])
 })
 
-it('sends the excess rule with its switch', async () => {
+it.each([
+  ['012.345', '12.34'],
+  ['', '""'],
+  ['.', '""'],
+])('sends the excess rule with its switch, a limit typed as 「%s」 as %s', async (typed, excessLimit) => {
   const { row } = open()
-  const limit = row('超量汇报').get('input')
-  await limit.setValue('012.345')
+  await row('超量汇报').get('input').setValue(typed)
   await pause()
   expect(saved).toEqual([
     [
       { configKey: 'nodeExcessReportDefaultSwitch', configValue: 1, name: '节点超量汇报默认值' },
       {
         configKey: 'nodeExcessReportDefaultValue',
-        configValue: '{"excessType":"cutBedNumber","excessLimit":12.34,"excessHandle":"ban"}',
+        configValue: `{"excessType":"cutBedNumber","excessLimit":${excessLimit},"excessHandle":"ban"}`,
         name: '超量汇报',
       },
     ],
