@@ -1,0 +1,44 @@
+import { handle } from './index'
+import { openSession } from './session'
+import { afterEach, beforeEach, vi } from 'vitest'
+import { connectClient } from '@/api/client'
+import { http } from '@/api/transport'
+import type { PermissionKey } from '@/common/permissions'
+
+const lowerCase = (headers: object = {}) =>
+  Object.fromEntries(Object.entries(headers).map(([name, value]) => [name.toLowerCase(), String(value)]))
+
+/** Lets the screens of a test talk to the local back end, as its owner with these rights. */
+export function useBackend(...rights: PermissionKey[]) {
+  const shown: string[] = []
+  beforeEach(() => {
+    shown.length = 0
+    const token = openSession(1, rights)
+    let cookie = ''
+    const quiet = () => {}
+    connectClient({
+      headers: () => ({ 'scm-token': token }),
+      showLoading: quiet,
+      hideLoading: quiet,
+      toast: message => shown.push(message),
+      failToast: message => shown.push(message),
+      alert: async () => {},
+      offerUpdate: quiet,
+      endLogin: quiet,
+    })
+    vi.spyOn(http, 'request').mockImplementation(async ({ url = '', data, params, headers }) => {
+      const reply = await handle({
+        method: 'POST',
+        path: url,
+        query: new URLSearchParams(params as Record<string, string>),
+        headers: { ...lowerCase(headers), cookie },
+        body: async () => new TextEncoder().encode(typeof data === 'string' ? data : JSON.stringify(data)),
+      })
+      cookie = reply?.headers['Set-Cookie'] ?? cookie
+      return { headers: {}, data: JSON.parse(String(reply?.body)) }
+    })
+  })
+  afterEach(() => void vi.restoreAllMocks())
+  /** Messages that the user got to see. */
+  return shown
+}
