@@ -1,0 +1,46 @@
+import { company } from '#backend/company'
+import { configOf } from '#backend/configuration'
+import { useBackend } from '#backend/testing'
+import { flushPromises, mount } from '@vue/test-utils'
+import { expect, it } from 'vitest'
+import { arrival, logIn, useEmptyScreens } from '@/navigation/testing'
+import { navigate } from '@/navigation/router'
+import { tap } from '@/platform/testing'
+import { useUserStore } from '@/store/user'
+import CorporateInfo from './CorporateInfo.vue'
+import Profile from './Profile.vue'
+import Redirect from './Redirect.vue'
+
+useBackend('companyEdit')
+useEmptyScreens()
+
+it('keeps the built-in picture out of what is saved of a company without a logo', async () => {
+  logIn(['companyEdit'])
+  const user = useUserStore()
+  user.setCompanyInfo({ ...company() })
+  expect(user.companyInfo.logo).not.toBe('')
+
+  const screen = mount(CorporateInfo, { attachTo: document.body })
+  await screen.get('[type=tel]').setValue('0769-81234567')
+  tap('保存')
+  await flushPromises()
+  expect(company()).toMatchObject({ phone: '0769-81234567', logo: '' })
+  expect(user.companyInfo.phone).toBe('0769-81234567')
+})
+
+it('saves the quality of pictures as it was loaded', async () => {
+  const stored = { configKey: 'pictureQuality', name: '原图', configValue: '2' }
+  configOf(1).set('pictureQuality', { ...stored })
+  mount(Profile, { attachTo: document.body })
+  await flushPromises()
+  configOf(1).clear()
+  tap('保存')
+  await flushPromises()
+  expect(configOf(1).get('pictureQuality')).toEqual(stored)
+})
+
+it('gives way to the screen that it names', async () => {
+  await navigate('Redirect', { query: { name: 'AddPurchaseOrder', mode: 1, state: 1 } })
+  mount(Redirect)
+  expect(await arrival()).toMatchObject({ name: 'AddPurchaseOrder', query: { mode: 1, state: 1 } })
+})
