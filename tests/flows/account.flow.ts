@@ -83,6 +83,9 @@ it('registers a company that begins with its registrant alone', async () => {
   await tap(page, '同意')
   await askForCode(page, '091234567')
   await page.getByText('验证码发送成功').waitFor()
+  await tap(page, '直接登录')
+  await tap(page, '去注册')
+  expect(await page.getByPlaceholder('输入手机号码', { exact: true }).inputValue()).toBe('091234567')
 
   // Whoever asks again has to show that he is no script.
   await page.reload()
