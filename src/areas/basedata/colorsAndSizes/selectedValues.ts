@@ -14,7 +14,8 @@ export interface SelectedValueRow extends Partial<ColorOrSize> {
   originId?: number
 }
 
-interface StyleSku {
+/** A SKU of a style or of a design. */
+export interface StyleSku {
   id: number
   colorId: number
   colorName?: string
