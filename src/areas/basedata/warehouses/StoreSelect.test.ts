@@ -58,15 +58,10 @@ it('keeps what was ticked while the search finds other warehouses', async () => 
 })
 
 it('takes over the warehouses of an outside system, unless its authorisation has run out', async () => {
-  vi.useFakeTimers()
-  const expired = { sourceKey: 'JUSHUITAN', authState: 1, expirationTime: Date.now() - 1 }
-  useUserStore().thirdpartyInfo = [expired]
+  useUserStore().thirdpartyInfo = [{ sourceKey: 'JUSHUITAN', authState: 1, expirationTime: Date.now() - 1 }]
   const { picker, tap } = await open({ offer: 'byKind' })
   await tap('同步聚水潭仓库')
   expect(document.body.textContent).toContain('聚水潭授权已过期')
   await tap('进销存仓库')
-  await vi.advanceTimersByTimeAsync(DEBOUNCE_DURATION)
-  await flushPromises()
   expect(picker.text()).toContain('直播间备货仓')
-  vi.useRealTimers()
 })
