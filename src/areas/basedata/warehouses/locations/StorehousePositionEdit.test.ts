@@ -1,0 +1,52 @@
+import { styles } from '#backend/goods/styles'
+import { useBackend } from '#backend/testing'
+import { locations } from '#backend/warehouses/locations'
+import { flushPromises, mount } from '@vue/test-utils'
+import { createPinia, setActivePinia } from 'pinia'
+import { afterEach, beforeEach, expect, it } from 'vitest'
+import { installShell, settled, tap } from '@/platform/testing'
+import { useUserStore } from '@/store/user'
+import { LINK_TYPE } from './locations.api'
+import StorehousePositionEdit from './StorehousePositionEdit.vue'
+
+useBackend('storeLocationEdit')
+beforeEach(() => {
+  installShell()
+  setActivePinia(createPinia())
+  useUserStore().permissions = ['storeLocationEdit']
+})
+afterEach(() => window.testShell.remove())
+
+const { GOODS, DESIGN } = LINK_TYPE
+
+async function scan(code: string) {
+  window.testShell.nextScan(code)
+  tap('扫一扫')
+  await settled()
+  await flushPromises()
+  return document.querySelector('.van-toast')?.textContent
+}
+
+it('links what is scanned, once, and keeps all that was linked before', async () => {
+  const shelf = locations.all().find(({ name }) => name === 'C-01-1')
+  if (!shelf) throw new Error('No shelf')
+  const relationList = [
+    { spuId: 1, type: GOODS },
+    { spuId: 2, type: DESIGN },
+  ]
+  locations.update(shelf.id, { relationList })
+  mount(StorehousePositionEdit, { props: { id: shelf.id }, attachTo: document.body })
+  await flushPromises()
+
+  const { goodsSn } = styles.get(3)
+  expect(await scan(goodsSn)).toBeUndefined()
+  expect(await scan(goodsSn)).toContain('已存在该商品！')
+  expect(await scan('LC-0000')).toContain('找不到该商品')
+  tap('保存')
+  await settled()
+  expect(locations.get(shelf.id).relationList).toEqual([
+    { spuId: 1, type: GOODS },
+    { spuId: 3, type: GOODS },
+    { spuId: 2, type: DESIGN },
+  ])
+})

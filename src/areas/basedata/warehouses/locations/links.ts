@@ -1,0 +1,45 @@
+import { queryGoodsList, type ChosenGoods } from '../../goods/goods.api'
+import { queryDesignPage, type Design } from './designs.api'
+import { LINK_TYPE, type LocationDetail } from './locations.api'
+
+const one = { page: 1, limit: 1 }
+
+/** How the table of each kind is drawn, and how a scanned code is looked up. */
+export const goodsTable = {
+  noun: '商品',
+  texts: { name: '商品名称', goodsSn: '商品货号', categoryName: '分类', brandName: '品牌' },
+  picture: (row: ChosenGoods) => row.goodsImgUrl,
+  find: async (searchKey: string): Promise<ChosenGoods | undefined> =>
+    (await queryGoodsList({ body: { searchKey }, query: one })).data.list[0],
+}
+export const designTable = {
+  noun: '样衣',
+  texts: {
+    name: '样衣名称',
+    designSn: '设计款号',
+    designCategoryName: '分类',
+    designBrandName: '品牌',
+  },
+  picture: (row: Design) => row.imgUrl,
+  find: async (searchKey: string): Promise<Design | undefined> =>
+    (await queryDesignPage({ body: { isOnSale: 1, searchKey }, query: one })).data.list[0],
+}
+
+/** The server names the same things differently here than in the lists that they are picked from. */
+export function linkedRows({ goods, designs }: LocationDetail) {
+  return {
+    goods: goods.map(({ imgUrl: goodsImgUrl, blandName: brandName, ...row }): ChosenGoods => {
+      return { ...row, goodsImgUrl, brandName }
+    }),
+    designs: designs.map(
+      ({ categoryName: designCategoryName, blandName: designBrandName, ...row }): Design => {
+        return { ...row, designCategoryName, designBrandName }
+      },
+    ),
+  }
+}
+
+export const relationList = (goods: readonly ChosenGoods[], designs: readonly Design[]) => [
+  ...goods.map(({ id }) => ({ spuId: id, type: LINK_TYPE.GOODS })),
+  ...designs.map(({ id }) => ({ spuId: id, type: LINK_TYPE.DESIGN })),
+]

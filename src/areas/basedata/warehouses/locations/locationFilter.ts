@@ -1,0 +1,38 @@
+import type { ChosenStaff } from '@/areas/account'
+import { checkDateRange } from '@/common/dateRange'
+import { getRecentDateRange } from '@/common/dates'
+import { filterValues } from '@/kit/filter/filterValues'
+import type { LocationFilter } from './locations.api'
+
+export interface LocationConditions {
+  creator?: ChosenStaff
+  updater?: ChosenStaff
+  createTimeBegin: number | ''
+  createTimeEnd: number | ''
+  updateTimeBegin: number | ''
+  updateTimeEnd: number | ''
+}
+
+export function usualConditions(): LocationConditions {
+  const { start, end } = getRecentDateRange()
+  return {
+    createTimeBegin: start.code,
+    createTimeEnd: end.code,
+    updateTimeBegin: start.code,
+    updateTimeEnd: end.code,
+  }
+}
+
+export function conditionsFault(conditions: LocationConditions) {
+  const { createTimeBegin, createTimeEnd, updateTimeBegin, updateTimeEnd } = conditions
+  return [
+    { begin: createTimeBegin, end: createTimeEnd },
+    { begin: updateTimeBegin, end: updateTimeEnd },
+  ]
+    .map(range => checkDateRange(range, 'begin', 'refuse').toast)
+    .find(Boolean)
+}
+
+export function locationFilter({ creator, updater, ...times }: LocationConditions) {
+  return filterValues({ handlerId: creator?.id, lastHandlerId: updater?.id, ...times }) as LocationFilter
+}
