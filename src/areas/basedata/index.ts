@@ -3,7 +3,6 @@ import { defineAsyncComponent } from 'vue'
 export { default as ColorOrSizePicker } from './colorsAndSizes/ColorOrSizePicker.vue'
 export { default as ColorSelectCom } from './colorsAndSizes/ColorSelectCom.vue'
 export { createList, type SelectedValueRow } from './colorsAndSizes/selectedValues'
-
 export * from './dictionaries/dictionaries.api'
 export { BrandPicker } from './dictionaries/brands'
 export { RangePicker } from './dictionaries/ranges'
@@ -13,3 +12,4 @@ export { default as StorePicker } from './warehouses/StorePicker.vue'
 export { ALL_STOREHOUSES, STALL_STOREHOUSE, STOREHOUSE_TYPE, type StoreOffer } from './warehouses/storeKinds'
 /** For a list that drops down, or opens from something else than a field. */
 export const StoreSelect = defineAsyncComponent(() => import('./warehouses/StoreSelect.vue'))
+export * from './goods'

@@ -1,4 +1,4 @@
-import { h, type Component } from 'vue'
+import { defineAsyncComponent, h, type Component } from 'vue'
 import { positions } from '@/areas/account'
 import type { PermissionKey } from '@/common/permissions'
 import type { AnyDictionary } from '@/kit/dictionary/dictionary'
@@ -16,13 +16,26 @@ interface ConfigEntry {
   editor: Component
 }
 
+const ColorOrSizeSelect = defineAsyncComponent(() => import('../colorsAndSizes/ColorOrSizeSelect.vue'))
 const listOf = (dictionary: AnyDictionary) => () => h(DictionaryList, { dictionary })
 
 /** What the company keeps for itself, in the order in which it is shown. */
 export const configList: ConfigEntry[] = [
+  { label: '颜色管理', right: 'colorGet', editor: () => h(ColorOrSizeSelect, { type: 'color' }) },
+  { label: '尺码管理', right: 'sizeGet', editor: () => h(ColorOrSizeSelect, { type: 'size' }) },
+  {
+    label: '商品分类',
+    right: 'categoryGet',
+    editor: defineAsyncComponent(() => import('../goods/categories/CategorySelect.vue')),
+  },
   { label: '品牌管理', right: 'brandGet', editor: listOf(brands) },
   { label: '单位管理', right: 'unitGet', editor: listOf(units) },
   { label: '季节管理', right: 'seasonGet', editor: listOf(seasons) },
   { label: '波段管理', right: 'rangesGet', editor: listOf(ranges) },
+  {
+    label: '库位管理',
+    right: 'storeLocationGet',
+    editor: defineAsyncComponent(() => import('../warehouses/locations/StorehousePositionSelect.vue')),
+  },
   { label: '职位', right: 'positionGet', editor: listOf(positions) },
 ]

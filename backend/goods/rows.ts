@@ -1,0 +1,43 @@
+import type { Goods, GoodsSku } from '@/areas/basedata/goods/goods.api'
+import { accSum } from '@/common/decimals'
+import { colors, sizes } from '../colorsAndSizes'
+import { brands, ranges, seasons } from '../dictionaries'
+import { staff } from '../organisation/staff'
+import { clients } from '../partner/clients'
+import { categories } from './categories'
+import { stockOf } from './stock'
+import { openOrders, skusOf, type StoredSku, type StoredStyle } from './styles'
+
+/** A style as lists show it, with the figures of one warehouse or of all. */
+export function goodsRow(style: StoredStyle, storehouseId = 0): Goods {
+  const ids = skusOf(style.id).map(({ id }) => id)
+  const stored = (where: number) => accSum(ids.map(id => stockOf(id, where)))
+  const orders = openOrders.filter(({ goodsId }) => goodsId === style.id)
+  return {
+    ...style,
+    clientName: clients.find(style.clientId)?.clientName,
+    brandName: brands.find(style.blandId)?.name,
+    categoryName: categories.find(style.categoryId)?.name,
+    seasonName: seasons.find(style.seasonId)?.name,
+    rangesName: ranges.find(style.rangesId)?.name,
+    designerName: staff.find(style.designer)?.name,
+    followerName: staff.find(style.followerId)?.name,
+    storedNumber: stored(storehouseId),
+    availableNumber: stored(storehouseId),
+    isStoredNumber: stored(-1),
+    isAvailableNumber: stored(-1),
+    produceOrderNumber: orders.length,
+    produceNumber: accSum(orders.map(({ number }) => number)),
+  }
+}
+
+export const skuRow = (sku: StoredSku, style: StoredStyle, storehouseId = 0): GoodsSku => ({
+  ...sku,
+  goodsSn: style.goodsSn,
+  goodsName: style.name,
+  goodsImgUrl: style.goodsImgUrl,
+  colorName: colors.find(sku.colorId)?.name ?? '',
+  sizeName: sizes.find(sku.sizeId)?.name ?? '',
+  storedNumber: stockOf(sku.id, storehouseId),
+  costPrice: style.costPrice,
+})

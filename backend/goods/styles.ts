@@ -1,0 +1,107 @@
+import type { Goods, GoodsSku } from '@/areas/basedata/goods/goods.api'
+import { Collection } from '../collection'
+import { colors, sizes } from '../colorsAndSizes'
+import { brands, ranges, seasons } from '../dictionaries'
+import type { Dictionary } from '../dictionaries/Dictionary'
+import { staff } from '../organisation/staff'
+import { pictureUrl } from '../pictures'
+import { clients } from '../partner/clients'
+import { categories } from './categories'
+import { PAINTS, SIZE_RANGES, styleSeed } from './styleSeed'
+
+/** A style as it is kept; names and figures of its rows follow from other records. */
+export interface StoredStyle extends Goods {
+  updateTime: number
+}
+
+export type StoredSku = Pick<GoodsSku, 'id' | 'goodsId' | 'colorId' | 'sizeId' | 'skuBarCode' | 'isDisable'>
+
+const idOf = (records: Pick<Dictionary<{ id: number; name: string }>, 'all'>, name: string) =>
+  records.all().find(record => record.name === name)?.id ?? 0
+
+/** A code of the company's own range, with its check digit. */
+function ean13(number: number) {
+  const digits = `6971234${String(number).padStart(5, '0')}`
+  const sum = [...digits].reduce((sum, digit, index) => sum + Number(digit) * (index % 2 ? 3 : 1), 0)
+  return `${digits}${(10 - (sum % 10)) % 10}`
+}
+
+/** Brand, season and category make the number, as the company's rule says, and then they are counted. */
+function goodsSnOf({ blandId, seasonId, categoryId }: Goods, index: number) {
+  const codes = [brands.find(blandId), seasons.find(seasonId), categories.find(categoryId)]
+  return codes.map(record => record?.code ?? '').join('') + String(index + 1).padStart(3, '0')
+}
+
+const DAY = 24 * 60 * 60 * 1000
+
+export const styles = new Collection<StoredStyle>('商品')
+export const skus = new Collection<StoredSku>('单品')
+
+/** Pieces of the production orders that are open, by style. */
+export const openOrders: { goodsId: number; number: number }[] = []
+
+for (const [[brand, client, year, season, wave, designer, follower], rows] of styleSeed) {
+  for (const [
+    name,
+    category,
+    cut,
+    colorNames,
+    range,
+    composition,
+    costPrice,
+    orders = [],
+    isOnSale = 1,
+  ] of rows) {
+    const index = styles.all().length
+    const [firstColor = ''] = colorNames.split(' ')
+    const imgUrl = pictureUrl(cut, PAINTS[firstColor] ?? '#9aa3ad')
+    const made = {
+      name,
+      year,
+      composition,
+      costPrice,
+      isOnSale,
+      imgUrl,
+      goodsImgUrl: imgUrl,
+      barCode: ean13(index + 1),
+      blandId: idOf(brands, brand),
+      clientId: clients.all().find(({ clientName }) => clientName === client)?.id,
+      seasonId: idOf(seasons, season),
+      rangesId: idOf(ranges, wave),
+      categoryId: idOf(categories, category),
+      designer: idOf(staff, designer),
+      followerId: idOf(staff, follower),
+      sex: name.startsWith('男装') ? 1 : range === '女装' ? 2 : 0,
+      remark: '',
+      updateTime: Date.now() - index * DAY,
+    }
+    const { id: goodsId } = styles.insert({
+      ...made,
+      goodsSn: goodsSnOf({ ...made, id: 0, goodsSn: '' }, index),
+    })
+    for (const number of orders) openOrders.push({ goodsId, number })
+    for (const color of colorNames.split(' ')) {
+      for (const size of (SIZE_RANGES[range] ?? '').split(' ')) {
+        const skuBarCode = ean13(1000 + skus.all().length)
+        skus.insert({
+          goodsId,
+          colorId: idOf(colors, color),
+          sizeId: idOf(sizes, size),
+          skuBarCode,
+          isDisable: 0,
+        })
+      }
+    }
+  }
+}
+
+export const skusOf = (goodsId: number) => skus.all().filter(sku => sku.goodsId === goodsId)
+
+const isHeldIn = (field: keyof Goods) => (record: { id: number }) =>
+  styles.all().some(style => style[field] === record.id)
+brands.usedBy('商品', isHeldIn('blandId'))
+seasons.usedBy('商品', isHeldIn('seasonId'))
+ranges.usedBy('商品', isHeldIn('rangesId'))
+categories.usedBy('商品', isHeldIn('categoryId'))
+colors.usedBy('商品', ({ id }) => skus.all().some(({ colorId }) => colorId === id))
+sizes.usedBy('商品', ({ id }) => skus.all().some(({ sizeId }) => sizeId === id))

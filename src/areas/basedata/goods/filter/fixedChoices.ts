@@ -1,0 +1,37 @@
+import type { Entry, ListedDictionary } from '@/kit/dictionary/dictionary'
+import { dictionaryPicker } from '@/kit/dictionary/dictionaryPicker'
+import { wholeList } from '@/kit/list/wholeList'
+
+/** A list that stands in the client; the id of an entry is the value that is sent. */
+function fixedList(noun: string, entries: () => Entry[], search?: string): ListedDictionary<Entry> {
+  return {
+    noun,
+    calls: {
+      queryList: async ({ body: { name = '' } }) =>
+        wholeList(entries().filter(entry => entry.name.includes(name))),
+    },
+    texts: search ? { search } : {},
+  }
+}
+
+const FIRST_YEAR = 2010
+
+/** From the year after next back; the second half of a year is the year plus 0.5. */
+export function halfYears(thisYear = new Date().getFullYear()): Entry[] {
+  const years = Array.from({ length: thisYear + 3 - FIRST_YEAR }, (_, index) => thisYear + 2 - index)
+  return [
+    { id: 0, name: '全部年份' },
+    ...years.flatMap(year => [
+      { id: year + 0.5, name: `${year}年下` },
+      { id: year, name: `${year}年上` },
+    ]),
+  ]
+}
+
+export const YearPicker = dictionaryPicker(fixedList('年份', halfYears))
+
+/** The picker of a sex, among what its form offers. */
+export const genderPicker = (...names: [name: string, id: number][]) =>
+  dictionaryPicker(fixedList('性别', () => names.map(([name, id]) => ({ name, id })), '性别名称'))
+
+export const GenderPicker = genderPicker(['全部性别', 0], ['男装', 1], ['女装', 2])

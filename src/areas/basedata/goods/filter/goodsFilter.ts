@@ -1,0 +1,102 @@
+import type { ChosenStaff } from '@/areas/account'
+import { limitDecimals } from '@/common/inputFilters'
+import type { Entry } from '@/kit/dictionary/dictionary'
+
+/** Lists that ask for a few conditions of their own: of samples, for plan orders, for printing barcodes. */
+export type GoodsFilterPage = 'sample-clothes' | 'addPlanOrder' | 'printBarCode'
+
+/** What the user fills in; whole rows where a picker gave them. */
+export interface GoodsFilter {
+  sampleSource: number | ''
+  plan?: Entry
+  category?: Entry
+  brand?: Entry
+  year?: Entry
+  sex?: Entry
+  season?: Entry
+  range?: Entry
+  client?: Entry
+  designer?: ChosenStaff
+  follower?: ChosenStaff
+  skuIsDisable: 0 | 1 | ''
+  silhouette: string
+  remark: string
+  isOnSale: 0 | 1 | ''
+  warnNumberLow: string
+  warnNumberTop: string
+  showZero: 0 | 1
+}
+
+export const GOODS_FILTER: GoodsFilter = {
+  sampleSource: '',
+  skuIsDisable: 0,
+  silhouette: '',
+  remark: '',
+  isOnSale: 1,
+  warnNumberLow: '',
+  warnNumberTop: '',
+  showZero: 1,
+}
+
+/** The conditions as the lists take them; 0 and an empty text stand for all. */
+export interface GoodsFilterQuery {
+  categoryId: number
+  blandId: number
+  /** The year, plus 0.5 for its second half. */
+  year: number
+  /** 1 men, 2 women. */
+  sex: number
+  seasonId: number
+  rangesId: number
+  designer: number
+  /** 1 own design, 2 bought, 3 from outside. */
+  sampleSource?: number | ''
+  planId?: number
+  silhouette?: string
+  remark: string
+  /** 1 enabled, 0 disabled, null all. */
+  isOnSale: 0 | 1 | null
+  warnNumberLow: number | ''
+  warnNumberTop: number | ''
+  /** 0 hides what is out of stock. */
+  showZero: 0 | 1
+  followerId: number
+  /** 0 enabled, 1 disabled; null where the list does not hold SKUs. */
+  skuIsDisable: 0 | 1 | '' | null
+  clientId: number
+  printBarCode: ''
+}
+
+const idOf = (chosen?: { id: number }) => chosen?.id ?? 0
+// A lone minus sign is no bound yet.
+const boundOf = (typed: string) => (/\d/.test(typed) ? Number(typed) : '')
+
+export function goodsFilterQuery(
+  filter: GoodsFilter,
+  page?: GoodsFilterPage,
+  ofSkus = false,
+): GoodsFilterQuery {
+  const { sampleSource, silhouette, remark, isOnSale, showZero, skuIsDisable } = filter
+  return {
+    categoryId: idOf(filter.category),
+    blandId: idOf(filter.brand),
+    year: idOf(filter.year),
+    sex: idOf(filter.sex),
+    seasonId: idOf(filter.season),
+    rangesId: idOf(filter.range),
+    designer: idOf(filter.designer),
+    ...(page === 'sample-clothes' && { sampleSource, planId: idOf(filter.plan), silhouette }),
+    remark,
+    isOnSale: isOnSale === '' ? null : isOnSale,
+    warnNumberLow: boundOf(filter.warnNumberLow),
+    warnNumberTop: boundOf(filter.warnNumberTop),
+    showZero,
+    followerId: idOf(filter.follower),
+    skuIsDisable: page === 'printBarCode' && ofSkus ? skuIsDisable : null,
+    clientId: idOf(filter.client),
+    printBarCode: '',
+  }
+}
+
+/** A typed bound of stock: a whole number within nine digits, which may be negative. */
+export const wholeNumber = (typed: string) => limitDecimals(typed.replace(/\..*/, ''), 0)

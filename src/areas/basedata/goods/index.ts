@@ -1,0 +1,24 @@
+import { defineAsyncComponent } from 'vue'
+
+export * from './goods.api'
+export { default as GoodsPicker } from './list/GoodsPicker.vue'
+export { styleEditor } from './list/styleEditor'
+export { locationsOfSkus, locationsOfStyle } from './locations/storedLocations'
+export type { PickedGoods, PickedSku } from './quantities/pickedGoods'
+
+export { default as CategoryPicker } from './categories/CategoryPicker.vue'
+export type { ChosenCategory } from './categories/categories.api'
+export { ExecuteStandardPicker, SecurityTypePicker } from './categories/standards'
+export { genderPicker, YearPicker } from './filter/fixedChoices'
+export { GoodsPlanPicker } from './filter/goodsPlans'
+export type { GoodsFilterPage, GoodsFilterQuery } from './filter/goodsFilter'
+export { useGoodsList, GOODS_SORTS } from './list/useGoodsList'
+
+/** For callers that open them in a popup of their own. */
+export const GoodsSelect = defineAsyncComponent(() => import('./list/GoodsSelect.vue'))
+export const GoodsQuantitySelect = defineAsyncComponent(() => import('./quantities/GoodsQuantitySelect.vue'))
+export const GoodsCountSelect = defineAsyncComponent(() => import('./quantities/GoodsCountSelect.vue'))
+/** These are popups themselves. */
+export const SkuGoodsSelect = defineAsyncComponent(() => import('./quantities/SkuGoodsSelect.vue'))
+export const SearchConfig = defineAsyncComponent(() => import('./filter/SearchConfig.vue'))
+export const StorehousePosition = defineAsyncComponent(() => import('./locations/StorehousePosition.vue'))

@@ -1,0 +1,2 @@
+export { ClientPicker } from './clients'
+export { queryClientList, type Client } from './clients.api'
