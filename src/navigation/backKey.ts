@@ -7,7 +7,8 @@ import { goBack, navigate, router } from './router'
 import { isTabRoute } from './routes'
 
 function dialogIsShowing() {
-  const dialog = document.querySelector<HTMLElement>('.van-dialog')
+  // One that fades out is gone already.
+  const dialog = document.querySelector<HTMLElement>('.van-dialog:not(.van-dialog-bounce-leave-active)')
   return dialog !== null && dialog.style.display !== 'none'
 }
 

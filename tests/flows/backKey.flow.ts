@@ -28,6 +28,15 @@ it('closes what is open, asks before leaving, and else goes back', async () => {
   await page.waitForURL(/statistics/)
   await pressBack()
   await page.waitForURL(/#\/home/)
+
+  // An editor takes the key for itself while it has something to lose.
+  await page.evaluate(() => (location.hash = '#/addRole'))
+  await page.getByPlaceholder('请输入').first().fill('车间主任')
+  await pressBack()
+  await page.getByText('是否退出角色编辑？').waitFor()
+  await page.getByRole('button', { name: '退出' }).click()
+  await page.waitForURL(/#\/home/)
+
   await pressBack()
   await page.getByRole('button', { name: '确认' }).click()
   expect(await page.evaluate(() => window.testShell.callsOf('exitApp').length)).toBe(1)

@@ -28,6 +28,14 @@ it('leads from the first start to the tabs, out and in again', async () => {
 
   await page.reload()
   await page.waitForURL(/#\/home/)
+
+  await page.getByRole('tab', { name: '基础' }).click()
+  await page.getByText('陈锦程').click()
+  await page.getByText('退出登录').click()
+  await page.waitForURL(/#\/login/)
+  await page.reload()
+  await page.getByPlaceholder('输入手机号码/账号').waitFor()
+  await logIn(page, 'storekeeper')
 })
 
 it('offers to recover the password from the third failure on', async () => {
