@@ -1,0 +1,118 @@
+import { h, type FunctionalComponent, type Slots, type VNodeArrayChildren, type VNodeChild } from 'vue'
+import type { HeaderSlot, Leaf } from './columnLayout'
+import { isCovered } from './rowSpans'
+import type { BodyCell, CellSpanOption, CellStyleOption, FooterCell, HeaderCell } from './types'
+
+/** What the rows of a table share. A row is drawn anew only when this is replaced or its own input changes. */
+export interface GridPlan {
+  leaves: Leaf<object>[]
+  /** The screen's own drawing, in slots named like "body-price". */
+  slots: Slots
+  spans?: CellSpanOption<object>
+  styles: CellStyleOption<object>[]
+}
+
+interface RowProps {
+  key?: PropertyKey
+  row: object
+  rowIndex: number
+  plan: GridPlan
+}
+interface BodyRowProps extends RowProps {
+  rowClass?: string
+  isChecked?: boolean
+  /** Field of the cell tapped last, when that is in this row. */
+  tappedField?: string
+}
+interface HeaderRowProps {
+  key?: PropertyKey
+  headers: HeaderSlot<object>[]
+  rowIndex: number
+  plan: GridPlan
+  /** How many rows are selected. */
+  checked?: 'all' | 'some'
+}
+
+export const valueOf = (row: object, field: string) => (row as Record<string, unknown>)[field]
+
+/** A sum over something that is no number reads "-". */
+function textOf(value: unknown) {
+  if (value === null || value === undefined) return ''
+  return Number.isNaN(value) ? '-' : String(value)
+}
+
+const checkMark = (state = '') => h('i', { class: `zd-grid-check ${state}` })
+
+function drawCell(tag: 'td' | 'th', attributes: object, content: VNodeChild, lines = 0) {
+  // Plain text needs no node of its own.
+  const isText = typeof content === 'string' || typeof content === 'number'
+  const children: string | VNodeArrayChildren = isText ? String(content) : [content]
+  if (!lines) return h(tag, attributes, children)
+  return h(tag, attributes, [
+    h('div', { class: 'zd-grid-cut', style: `-webkit-line-clamp:${lines}` }, children),
+  ])
+}
+
+function bodyContent(cell: BodyCell<object>, slots: Slots, isChecked?: boolean): VNodeChild {
+  const { row, column } = cell
+  if (column.type === 'checkbox') return checkMark(isChecked ? 'is-all' : '')
+  const slot = slots[`body-${column.field}`]
+  if (slot) return slot(cell)
+  return column.renderBodyCell ? column.renderBodyCell(cell) : textOf(valueOf(row, column.field))
+}
+
+export const GridBodyRow: FunctionalComponent<BodyRowProps> = props => {
+  const { row, rowIndex, plan } = props
+  const cells = []
+  for (const { column, cellClass, stop } of plan.leaves) {
+    const cell = { row, column, rowIndex }
+    const span = plan.spans?.bodyCellSpan(cell)
+    if (isCovered(span)) continue
+    let classes = cellClass
+    if (column.field === props.tappedField) classes += ' is-tapped'
+    for (const style of plan.styles) classes += ` ${style.bodyCellClass?.(cell) ?? ''}`
+    const lines = column.ellipsis && (column.ellipsis.lineClamp ?? 1)
+    const content = bodyContent(cell, plan.slots, props.isChecked)
+    cells.push(drawCell('td', { ...span, class: classes, style: stop }, content, lines))
+  }
+  return h('tr', { class: props.rowClass }, cells)
+}
+GridBodyRow.props = ['row', 'rowIndex', 'plan', 'rowClass', 'isChecked', 'tappedField']
+
+function headerContent(cell: HeaderCell<object>, { plan, checked }: HeaderRowProps): VNodeChild {
+  const { column } = cell
+  if (column.type === 'checkbox') return checkMark(checked && `is-${checked}`)
+  const slot = plan.slots[`header-${column.field}`]
+  const drawn = slot ? slot(cell) : column.renderHeaderCell ? column.renderHeaderCell(cell) : column.title
+  return column.sortBy === undefined ? drawn : [drawn, h('i', { class: `zd-grid-sort is-${column.sortBy}` })]
+}
+
+export const GridHeaderRow: FunctionalComponent<HeaderRowProps> = props => {
+  const { headers, rowIndex, plan } = props
+  const cells = headers.map(({ column, cellClass, stop, colspan, rowspan }) => {
+    const cell = { column, rowIndex }
+    let classes = `${cellClass} ${column.headerClass ?? ''}`
+    for (const style of plan.styles) classes += ` ${style.headerCellClass?.(cell) ?? ''}`
+    return drawCell('th', { colspan, rowspan, class: classes, style: stop }, headerContent(cell, props))
+  })
+  return h('tr', cells)
+}
+GridHeaderRow.props = ['headers', 'rowIndex', 'plan', 'checked']
+
+function footerContent(cell: FooterCell<object>, slots: Slots): VNodeChild {
+  const { row, column } = cell
+  const slot = slots[`footer-${column.field}`]
+  if (slot) return slot(cell)
+  return column.renderFooterCell ? column.renderFooterCell(cell) : textOf(row[column.field])
+}
+
+export const GridFooterRow: FunctionalComponent<RowProps> = ({ row, rowIndex, plan }) => {
+  const cells = plan.leaves.map(({ column, cellClass, stop }) => {
+    const cell = { row: row as Record<string, unknown>, column, rowIndex }
+    let classes = cellClass
+    for (const style of plan.styles) classes += ` ${style.footerCellClass?.(cell) ?? ''}`
+    return drawCell('td', { class: classes, style: stop }, footerContent(cell, plan.slots))
+  })
+  return h('tr', cells)
+}
+GridFooterRow.props = ['row', 'rowIndex', 'plan']

@@ -1,0 +1,90 @@
+import { computed, onBeforeUnmount, onMounted, ref, shallowRef, watch, type Ref } from 'vue'
+import { RowHeights } from './RowHeights'
+import { rowsAround, type RowRange } from './rowWindow'
+
+interface Options {
+  isOn(): boolean
+  count(): number
+  /** As good a guess as there is before anything is drawn. */
+  frameHeight: number
+  minRowHeight: number
+  bufferScale: number
+  isJoined(index: number): boolean
+  onView(rows: RowRange): void
+}
+
+/**
+ * Draws only the rows in view of a long table, whether the table scrolls by itself or with the page.
+ * `frame` is the box around the table, `body` holds the rows drawn.
+ */
+export function useRowWindow(
+  frame: Ref<HTMLElement | null>,
+  body: Ref<HTMLElement | null>,
+  options: Options,
+) {
+  const heights = new RowHeights(options.minRowHeight)
+  const news = ref(0)
+  const inView = shallowRef<RowRange>({
+    first: 0,
+    end: Math.ceil(options.frameHeight / options.minRowHeight),
+  })
+  // The first picture comes sooner without rows beyond the edge.
+  const buffer = ref(0)
+
+  const drawn = computed<RowRange>(before => {
+    const count = options.count()
+    if (!options.isOn()) return { first: 0, end: count }
+    const atLeast = before ? before.end - before.first : 0
+    const { first, end } = rowsAround(inView.value, {
+      count,
+      buffer: buffer.value,
+      atLeast,
+      isJoined: options.isJoined,
+    })
+    return before?.first === first && before.end === end ? before : { first, end }
+  })
+  const space = computed(() => {
+    void news.value
+    return {
+      above: heights.between(0, drawn.value.first),
+      below: heights.between(drawn.value.end, options.count()),
+    }
+  })
+
+  function look() {
+    const view = frame.value?.getBoundingClientRect()
+    // Nothing is in view of a hidden table: it stays as it is.
+    if (!options.isOn() || !view?.height || !body.value) return
+    const top = body.value.getBoundingClientRect().top - space.value.above
+    const first = heights.at(Math.max(view.top, 0) - top, options.count())
+    const end = heights.at(Math.min(view.bottom, innerHeight) - top, options.count()) + 1
+    if (first !== inView.value.first || end !== inView.value.end) inView.value = { first, end }
+    buffer.value = Math.max(buffer.value, Math.ceil((end - first) * options.bufferScale))
+  }
+
+  function measure() {
+    if (!options.isOn() || !body.value?.offsetHeight) return
+    const rows = Array.from(body.value.children, row => row.getBoundingClientRect().height)
+    if (heights.learn(drawn.value.first, rows)) news.value++
+  }
+
+  const observer = new ResizeObserver(() => requestAnimationFrame(look))
+  onMounted(() => {
+    if (frame.value) observer.observe(frame.value)
+    document.addEventListener('scroll', look, { capture: true, passive: true })
+    watch(drawn, measure, { flush: 'post', immediate: true })
+    watch(
+      [() => inView.value.first, () => Math.min(inView.value.end, options.count())],
+      ([first, end]) => {
+        if (first < end) options.onView({ first, end })
+      },
+      { immediate: true },
+    )
+  })
+  onBeforeUnmount(() => {
+    observer.disconnect()
+    document.removeEventListener('scroll', look, { capture: true })
+  })
+
+  return { drawn, space }
+}
