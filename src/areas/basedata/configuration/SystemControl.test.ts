@@ -153,6 +153,7 @@ it('points to the documents that must be audited first', async () => {
   await pause()
   expect(document.body.textContent).toContain('存在待审核的单据，请先审核完毕再操作关闭')
   expect(isOn('发料/补料审核')).toBe(true)
+  tap('取消')
 })
 
 it('sends nothing for who may not edit', async () => {
