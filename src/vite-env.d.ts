@@ -6,6 +6,10 @@ interface ImportMetaEnv {
   readonly VITE_CLOUD_SERVER?: string
   readonly VITE_CDN_SERVER?: string
   readonly VITE_CAPTCHA_SERVER?: string
+  readonly VITE_MAKER_DOMAIN?: string
+  readonly VITE_VIDEO_HOST?: string
+  /** Separated by commas. */
+  readonly VITE_IMAGE_HOSTS?: string
   readonly VITE_CAPTCHA_APP_KEY?: string
   readonly VITE_SMS_VERIFY_CODE?: string
   readonly VITE_MAKER_SITE?: string

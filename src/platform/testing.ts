@@ -1,10 +1,12 @@
 import { closeToast, setDialogDefaultOptions } from 'vant'
+import { backButtonManager } from './backButtonManager'
 
 export { installShell, type ShellSetup } from '../../tests/flows/support/shell'
 
-/** Each test empties the page, so toasts and dialogs need a new place before the next one. */
+/** Each test empties the page, so toasts and dialogs need a new place before the next one, and nothing is open any more. */
 export function freshOverlays() {
   closeToast(true)
+  while (backButtonManager.popHandler());
   const place = document.createElement('div')
   document.body.append(place)
   setDialogDefaultOptions({ teleport: place })
