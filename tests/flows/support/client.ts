@@ -1,6 +1,6 @@
 import { chromium, type Browser, type Page } from 'playwright-core'
 import { afterAll, beforeAll, expect } from 'vitest'
-import { preview, type PreviewServer } from 'vite'
+import { createServer, preview, type PreviewServer, type ViteDevServer } from 'vite'
 import { findChromium } from '../../../scripts/chromium.mjs'
 
 export const PASSWORD = 'Factory#2027'
@@ -9,22 +9,26 @@ export type Account = 'owner' | 'storekeeper' | 'worker'
 
 const PHONE = { viewport: { width: 375, height: 812 }, hasTouch: true, isMobile: true, locale: 'zh-CN' }
 
+async function serveCatalogue() {
+  const server = await createServer({ server: { port: 0 }, logLevel: 'warn' })
+  return server.listen()
+}
+
+const serveBuild = () =>
+  preview({ build: { outDir: process.env.DIST ?? 'dist' }, preview: { port: 0 }, logLevel: 'warn' })
+
 /**
- * Serves the built client with a back end of its own to the flows of one file. Each call of the result is
- * another phone.
+ * Serves the built client with a back end of its own to the flows of one file, or the catalogue of its parts.
+ * Each call of the result is another phone.
  */
-export function useClient() {
-  let server: PreviewServer
+export function useClient(shown: 'client' | 'catalogue' = 'client') {
+  let server: PreviewServer | ViteDevServer
   let browser: Browser
   let address = ''
 
   beforeAll(async () => {
-    server = await preview({
-      build: { outDir: process.env.DIST ?? 'dist' },
-      preview: { port: 0 },
-      logLevel: 'warn',
-    })
-    address = server.resolvedUrls?.local[0] ?? ''
+    server = await (shown === 'client' ? serveBuild() : serveCatalogue())
+    address = `${server.resolvedUrls?.local[0]}${shown === 'client' ? '' : 'catalogue/'}`
     browser = await chromium.launch({
       executablePath: findChromium(),
       args: ['--disable-background-networking', '--disable-component-update', '--disable-sync'],

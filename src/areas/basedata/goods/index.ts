@@ -12,6 +12,7 @@ export { ExecuteStandardPicker, SecurityTypePicker } from './categories/standard
 export { genderPicker, YearPicker } from './filter/fixedChoices'
 export { GoodsPlanPicker } from './filter/goodsPlans'
 export type { GoodsFilterPage, GoodsFilterQuery } from './filter/goodsFilter'
+export { default as GoodsSearchMethodSwitch } from './list/GoodsSearchMethodSwitch.vue'
 export { useGoodsList, GOODS_SORTS } from './list/useGoodsList'
 
 /** For callers that open them in a popup of their own. */

@@ -5,6 +5,8 @@ import type { Entry } from '@/kit/dictionary/dictionary'
 /** Lists that ask for a few conditions of their own: of samples, for plan orders, for printing barcodes. */
 export type GoodsFilterPage = 'sample-clothes' | 'addPlanOrder' | 'printBarCode'
 
+export const SILHOUETTES = ['全部', 'Y型', 'T型', 'S型', 'X型', 'O型', 'H型', 'A型']
+
 /** What the user fills in; whole rows where a picker gave them. */
 export interface GoodsFilter {
   sampleSource: number | ''
@@ -19,7 +21,8 @@ export interface GoodsFilter {
   designer?: ChosenStaff
   follower?: ChosenStaff
   skuIsDisable: 0 | 1 | ''
-  silhouette: string
+  /** Its place among the silhouettes. */
+  silhouette: number
   remark: string
   isOnSale: 0 | 1 | ''
   warnNumberLow: string
@@ -30,7 +33,7 @@ export interface GoodsFilter {
 export const GOODS_FILTER: GoodsFilter = {
   sampleSource: '',
   skuIsDisable: 0,
-  silhouette: '',
+  silhouette: 0,
   remark: '',
   isOnSale: 1,
   warnNumberLow: '',
@@ -85,7 +88,11 @@ export function goodsFilterQuery(
     seasonId: idOf(filter.season),
     rangesId: idOf(filter.range),
     designer: idOf(filter.designer),
-    ...(page === 'sample-clothes' && { sampleSource, planId: idOf(filter.plan), silhouette }),
+    ...(page === 'sample-clothes' && {
+      sampleSource,
+      planId: idOf(filter.plan),
+      silhouette: silhouette ? SILHOUETTES[silhouette] : '',
+    }),
     remark,
     isOnSale: isOnSale === '' ? null : isOnSale,
     warnNumberLow: boundOf(filter.warnNumberLow),

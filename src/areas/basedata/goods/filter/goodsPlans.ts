@@ -13,7 +13,7 @@ const plans: ListedDictionary<GoodsPlanRecord> = {
       queryGoodsPlanList({ ...call, body: { searchKey: body.name || undefined } }),
   },
   note: ({ brandName = '', year, seasonName = '', rangesName = '' }) =>
-    `品牌：${brandName}  年份：${halfYear(year)}\n季节：${seasonName}  波段：${rangesName}`,
+    `品牌：${brandName}　年份：${halfYear(year)}\n季节：${seasonName}　波段：${rangesName}`,
 }
 
 export const GoodsPlanPicker = dictionaryPicker(plans)

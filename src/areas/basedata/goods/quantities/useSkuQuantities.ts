@@ -19,13 +19,7 @@ export function useSkuQuantities(given: readonly PickedSku[], allowMinus = false
 
   /** Of each colour what was last filled in for all its sizes. */
   const fills = reactive(new Map<number, number>())
-  const fill = computed({
-    get: () => fills.get(colorId.value) ?? 0,
-    set(num) {
-      fills.set(colorId.value, num)
-      for (const sku of sizes.value) enter(sku, num)
-    },
-  })
+  const fill = computed(() => fills.get(colorId.value) ?? 0)
 
   function enter(sku: PickedSku, num: number) {
     sku.num = num
@@ -39,6 +33,10 @@ export function useSkuQuantities(given: readonly PickedSku[], allowMinus = false
     sizes,
     fill,
     enter,
+    fillWith(num: number) {
+      fills.set(colorId.value, num)
+      for (const sku of sizes.value) enter(sku, num)
+    },
     /** Moves each size from where it stands; none goes below 0 unless it may. */
     fillBy(step: number) {
       fills.set(colorId.value, accAdd(fill.value, step))

@@ -1,0 +1,43 @@
+import { expect, it, test } from 'vitest'
+import { halfYears } from './fixedChoices'
+import { GOODS_FILTER, goodsFilterQuery, wholeNumber, type GoodsFilterPage } from './goodsFilter'
+
+it.each<[GoodsFilterPage | undefined, boolean, object, string[]]>([
+  [
+    undefined,
+    false,
+    { skuIsDisable: null, isOnSale: 1, showZero: 1 },
+    ['planId', 'sampleSource', 'silhouette'],
+  ],
+  ['printBarCode', false, { skuIsDisable: null }, ['planId']],
+  ['printBarCode', true, { skuIsDisable: 0 }, ['planId']],
+  ['sample-clothes', false, { planId: 0, sampleSource: '', silhouette: '' }, []],
+])('asks on page %s, of SKUs %s, for %o', (page, ofSkus, wanted, absent) => {
+  const query = goodsFilterQuery(GOODS_FILTER, page, ofSkus)
+  expect(query).toMatchObject(wanted)
+  for (const key of absent) expect(query).not.toHaveProperty(key)
+})
+
+it('sends the second half of a year, all states and bounds as numbers', () => {
+  const year = halfYears(2025).find(({ name }) => name === '2024年下')
+  const filter = { ...GOODS_FILTER, year, isOnSale: '' as const, warnNumberLow: '-3', warnNumberTop: '-' }
+  expect(goodsFilterQuery(filter)).toMatchObject({
+    year: 2024.5,
+    isOnSale: null,
+    warnNumberLow: -3,
+    warnNumberTop: '',
+  })
+})
+
+it('offers the years from the one after next back', () => {
+  const years = halfYears(2025).map(({ name }) => name)
+  expect([years.length, years[1], years.at(-1)]).toEqual([37, '2027年下', '2010年上'])
+})
+
+test.each([
+  ['12.5', '12'],
+  ['-3', '-3'],
+  ['-1234567890', '-999999999'],
+])('a bound of stock keeps of %s: %s', (typed, kept) => {
+  expect(wholeNumber(typed)).toBe(kept)
+})

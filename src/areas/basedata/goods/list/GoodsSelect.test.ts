@@ -1,0 +1,61 @@
+import { styles } from '#backend/goods/styles'
+import { useBackend } from '#backend/testing'
+import { flushPromises, mount } from '@vue/test-utils'
+import { createPinia, setActivePinia } from 'pinia'
+import { afterEach, beforeEach, expect, it } from 'vitest'
+import { h } from 'vue'
+import { tap } from '@/platform/testing'
+import { useBusinessStore } from '@/store/business'
+import { useUserStore } from '@/store/user'
+import GoodsSelect from './GoodsSelect.vue'
+import { styleEditor } from './styleEditor'
+
+useBackend()
+beforeEach(() => {
+  setActivePinia(createPinia())
+  useUserStore().permissions = ['goodsEdit']
+})
+afterEach(() => (styleEditor.value = undefined))
+
+async function open(props: InstanceType<typeof GoodsSelect>['$props']) {
+  const list = mount(GoodsSelect, { props, attachTo: document.body })
+  await flushPromises()
+  const names = () => list.findAll('h3').map(name => name.text())
+  return {
+    list,
+    names,
+    choose: (name: string) => list.findAll('h3')[names().indexOf(name)]?.trigger('click'),
+  }
+}
+
+it('chooses several, but not the one from which they take over', async () => {
+  const chosen = [{ id: 59, name: '已停用的款' }]
+  const { list, choose } = await open({ multiple: true, chosen, disabledGoodsId: [2] })
+  for (const name of ['女装圆领T恤', '男装翻领短袖', '女装防晒衬衫', '女装圆领T恤']) await choose(name)
+  expect(document.querySelector('.van-toast')?.textContent).toBe('请勿选择自身')
+  tap('选好了')
+  expect(list.emitted('confirm')).toEqual([[[chosen[0], expect.objectContaining({ goodsSn: 'JCXCC007' })]]])
+})
+
+it('shows what became of styles that were edited or added on the spot', async () => {
+  styleEditor.value = (_, { emit }) => h('button', { onClick: () => emit('close') }, '离开')
+  const { names } = await open({})
+  const [first = ''] = names()
+  tap('编辑')
+  await flushPromises()
+  styles.update(1, { name: '女装圆领短袖' })
+  tap('离开')
+  await flushPromises()
+  expect(names()[0]).toBe('女装圆领短袖')
+
+  tap('新增')
+  await flushPromises()
+  styles.insert({ ...styles.get(1), name: '新款', updateTime: Date.now() + 1 })
+  const business = useBusinessStore()
+  business.good.hasCreated = true
+  tap('离开')
+  await flushPromises()
+  expect([names()[0], business.good.hasCreated]).toEqual(['新款', false])
+  styles.delete(styles.all().at(-1)?.id)
+  styles.update(1, { name: first })
+})
