@@ -1,5 +1,5 @@
 import { expect, it, test } from 'vitest'
-import { checkDateRange, type DateRange, type DateRangeRule } from './dateRange'
+import { checkDateRange, crossedRange, type DateRange, type DateRangeRule } from './dateRange'
 import { endOfDay, startOfDay } from './dates'
 
 const days = (begin: string, end: string): DateRange => ({ begin: startOfDay(begin), end: endOfDay(end) })
@@ -36,13 +36,12 @@ test.each<[DateRangeRule, string, string]>([
   expect(checkDateRange(days('2022-03-20', '2024-03-10'), 'begin', rule).toast).toBe(TOO_LONG)
 })
 
-it('only refuses crossed dates when asked to move nothing', () => {
-  const crossed = days('2024-03-20', '2024-03-10')
-  expect(checkDateRange(crossed, 'begin', 'refuse')).toEqual({
-    ...crossed,
-    toast: '开始时间不能大于结束时间！',
-  })
-  expect(checkDateRange(days('2020-01-01', '2024-03-10'), 'begin', 'refuse').toast).toBeUndefined()
+it('moves and says nothing while dates are picked that are only checked on confirming', () => {
+  const crossed = days('2026-03-20', '2024-03-10')
+  expect(checkDateRange(crossed, 'begin', 'free')).toEqual(crossed)
+  expect(crossedRange(crossed.begin, crossed.end)).toBe('开始时间不能大于结束时间！')
+  expect(crossedRange(crossed.end, crossed.begin)).toBeUndefined()
+  expect(crossedRange(crossed.begin, '')).toBeUndefined()
 })
 
 it('leaves a range alone that is open', () => {

@@ -1,11 +1,13 @@
 import dayjs from 'dayjs'
 import { MAXDIFFDAY } from './constants'
-import { atTimeOf, getAbsDayDiff } from './dates'
+import { endOfDay, getAbsDayDiff, startOfDay } from './dates'
 
-/** Both ends in milliseconds, or empty. */
+/** The first millisecond of a day as begin, the last as end; or empty. */
+type Bound = number | ''
+
 export interface DateRange {
-  begin: number | ''
-  end: number | ''
+  begin: Bound
+  end: Bound
 }
 
 /**
@@ -14,9 +16,14 @@ export interface DateRange {
  * - `crossedFirst`: that it was crossed
  * - `lengthFirst`: that it was too long if it was that too, else that it was crossed
  * - `lengthOnly`: always that it was too long
- * - `refuse` moves nothing and knows no longest range: to be asked on confirming, and a toast means no.
+ * - `free` takes what is picked: any length will do, and `crossedRange` refuses a crossed one on confirming.
  */
-export type DateRangeRule = 'crossedFirst' | 'lengthFirst' | 'lengthOnly' | 'refuse'
+export type DateRangeRule = 'crossedFirst' | 'lengthFirst' | 'lengthOnly' | 'free'
+
+/** The text when the begin lies after the end. */
+export function crossedRange(begin: Bound, end: Bound, text = '开始时间不能大于结束时间！') {
+  return begin !== '' && end !== '' && begin > end ? text : undefined
+}
 
 const TOASTS = {
   begin: {
@@ -35,16 +42,14 @@ export function checkDateRange(
   picked: keyof DateRange,
   rule: DateRangeRule = 'crossedFirst',
 ): DateRange & { toast?: string } {
-  if (begin === '' || end === '') return { begin, end }
+  if (begin === '' || end === '' || rule === 'free') return { begin, end }
   const crossed = begin > end
-  if (rule === 'refuse') return { begin, end, toast: crossed ? '开始时间不能大于结束时间！' : undefined }
-
   const tooLong = getAbsDayDiff(begin, end) > MAXDIFFDAY
   if (!crossed && !tooLong) return { begin, end }
 
   const sayCrossed = crossed && (rule === 'crossedFirst' || (rule === 'lengthFirst' && !tooLong))
   const toast = TOASTS[picked][sayCrossed ? 'crossed' : 'tooLong']
   return picked === 'begin'
-    ? { begin, end: atTimeOf(dayjs(begin).add(1, 'day').valueOf(), end).valueOf(), toast }
-    : { begin: atTimeOf(dayjs(end).subtract(1, 'day').valueOf(), begin).valueOf(), end, toast }
+    ? { begin, end: endOfDay(dayjs(begin).add(1, 'day').valueOf()), toast }
+    : { begin: startOfDay(dayjs(end).subtract(1, 'day').valueOf()), end, toast }
 }

@@ -37,19 +37,9 @@ export function parseDateOnly(date: OptionalDate = Date.now()) {
   return new Date(formatTime(date, DAY_PATTERN))
 }
 
-/** That day at the time of day of another moment. */
-export function atTimeOf(day: DateInput, moment: DateInput) {
-  const clock = dayjs(moment)
-  return dayjs(day)
-    .hour(clock.hour())
-    .minute(clock.minute())
-    .second(clock.second())
-    .millisecond(clock.millisecond())
-}
-
 /** That day at the current time, as editors send business times. */
 export function keepDateWithNowTime(date: DateInput) {
-  return atTimeOf(date, Date.now()).millisecond(0).toDate()
+  return dayjs(`${formatTime(date, DAY_PATTERN)} ${dayjs().format('HH:mm:ss')}`).toDate()
 }
 
 /** Days from b to a, with fraction. */

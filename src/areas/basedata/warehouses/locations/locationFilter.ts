@@ -1,5 +1,5 @@
 import type { ChosenStaff } from '@/areas/account'
-import { checkDateRange } from '@/common/dateRange'
+import { crossedRange } from '@/common/dateRange'
 import { getRecentDateRange } from '@/common/dates'
 import { filterValues } from '@/kit/filter/filterValues'
 import type { LocationFilter } from './locations.api'
@@ -25,12 +25,7 @@ export function usualConditions(): LocationConditions {
 
 export function conditionsFault(conditions: LocationConditions) {
   const { createTimeBegin, createTimeEnd, updateTimeBegin, updateTimeEnd } = conditions
-  return [
-    { begin: createTimeBegin, end: createTimeEnd },
-    { begin: updateTimeBegin, end: updateTimeEnd },
-  ]
-    .map(range => checkDateRange(range, 'begin', 'refuse').toast)
-    .find(Boolean)
+  return crossedRange(createTimeBegin, createTimeEnd) ?? crossedRange(updateTimeBegin, updateTimeEnd)
 }
 
 export function locationFilter({ creator, updater, ...times }: LocationConditions) {
