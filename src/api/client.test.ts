@@ -7,6 +7,7 @@ let replies: Reply[] = []
 let sent: { url: string; headers: Record<string, string>; body: unknown }[] = []
 let shown: string[] = []
 let closeAlert = () => {}
+let token: string | undefined
 
 /** Answers in place of the network. */
 class FakeXhr {
@@ -54,8 +55,9 @@ beforeEach(() => {
   replies = []
   sent = []
   shown = []
+  token = 'T'
   connectClient({
-    headers: () => ({ 'scm-token': 'T', 'scm-cid': undefined }),
+    headers: () => ({ 'scm-token': token, 'scm-cid': undefined }),
     showLoading: () => {},
     hideLoading: () => {},
     toast: message => void shown.push(`toast ${message}`),
@@ -65,7 +67,10 @@ beforeEach(() => {
       return new Promise(resolve => (closeAlert = resolve))
     },
     offerUpdate: message => void shown.push(`update ${message}`),
-    endLogin: () => void shown.push('login ended'),
+    endLogin() {
+      shown.push('login ended')
+      token = undefined
+    },
   })
 })
 
@@ -99,7 +104,7 @@ it.each<[string, Reply, object, string, string[]]>([
   [
     'login ended',
     { body: { status: 410, message: '已失效' } },
-    {},
+    { noErrorToast: true },
     'waiting',
     ['toast 已失效', 'login ended'],
   ],
@@ -122,6 +127,18 @@ it('waits for an alert to be closed', async () => {
   expect(await outcome({ body: { status: 200, message: '请注意', action: 2 } })).toBe('waiting')
   closeAlert()
   expect(shown).toEqual(['alert 请注意'])
+})
+
+it('ends a login once, and lets nothing that it asked for reach the next', async () => {
+  const ended = { body: { status: 410, message: '已失效' } }
+  const burst = Promise.all([outcome(ended), outcome(ended), outcome('offline')])
+  expect(await burst).toEqual(['waiting', 'waiting', 'waiting'])
+  expect(shown).toEqual(['toast 已失效', 'login ended'])
+
+  token = 'T'
+  const late = outcome({ body: { status: 200 } })
+  token = 'of the next login'
+  expect(await late).toBe('waiting')
 })
 
 it('sends back the session headers that a reply gave, and none without a value', async () => {

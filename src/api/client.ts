@@ -60,6 +60,8 @@ export class RequestError extends Error {
 const UNKNOWN_ERROR = '请求发生错误'
 const PDF = 'application/pdf;charset=UTF-8'
 const HANDLED_CODES = [1, 2, 3, 5]
+/** The header that tells one login from another. */
+const TOKEN = 'scm-token'
 
 /** Loaded with the first request: the first screen can be typed into without it. */
 const transport = () => import('./transport')
@@ -128,16 +130,21 @@ function asBody(data: unknown): Body {
   return typeof data === 'object' && data !== null ? data : {}
 }
 
-/** The request is abandoned: nobody waits for a screen whose login has ended. */
-function abandon(): Promise<never> {
+/** Nobody waits for the screens of a login that has ended. */
+const abandon = () => new Promise<never>(() => {})
+
+function endLogin() {
   connected().endLogin()
-  return new Promise(() => {})
+  return abandon()
 }
 
 /** Sends one request and gives the reply body, after the messages that it asks for. */
 export async function request(config: RequestConfig): Promise<unknown> {
   const { url, method = 'get', data, params, headers, responseType, hideLoading } = config
   const page = connected()
+  const login = page.headers()
+  // What an ended login has asked for must not reach the next one, let alone end it.
+  const isOver = () => Boolean(login[TOKEN]) && login[TOKEN] !== page.headers()[TOKEN]
   if (!hideLoading) page.showLoading()
   let response: AxiosResponse<unknown>
   try {
@@ -149,13 +156,14 @@ export async function request(config: RequestConfig): Promise<unknown> {
       data,
       params,
       responseType,
-      headers: { ...present(sessionEchoHeaders), ...present(Object.entries(page.headers())), ...headers },
+      headers: { ...present(sessionEchoHeaders), ...present(Object.entries(login)), ...headers },
     })
   } catch (error) {
     page.hideLoading()
-    return failed(error, config)
+    return isOver() ? abandon() : failed(error, config)
   }
   page.hideLoading()
+  if (isOver()) return abandon()
   rememberEchoHeaders(response.headers)
   return answered(response, config)
 }
@@ -178,6 +186,11 @@ async function answered({ data, headers }: AxiosResponse<unknown>, config: Reque
   }
 
   const message = body.message || body.content || UNKNOWN_ERROR
+  if (body.status === 410) {
+    // Whichever request hears it first: the user is told why he has to log in again.
+    page.toast(message)
+    return endLogin()
+  }
   if (body.status === 411) {
     void page.alert(body.message || UNKNOWN_ERROR)
   } else if (body.status === 412) {
@@ -185,7 +198,6 @@ async function answered({ data, headers }: AxiosResponse<unknown>, config: Reque
   } else if (!config.noErrorToast) {
     page.toast(message)
   }
-  if (body.status === 410) return abandon()
   throw new RequestError(message, data)
 }
 
@@ -201,9 +213,9 @@ function failed(error: unknown, config: RequestConfig) {
   const text = body.message || body.content
 
   if (response?.status === 403) {
-    if (body.statusCode === 1403) return abandon()
+    if (body.statusCode === 1403) return endLogin()
     if (body.statusCode === 1401) return undefined
-    if (body.content) page.failToast(text ?? body.content)
+    if (body.content) page.failToast(body.message || body.content)
   } else if (response) {
     page.failToast(text || (error instanceof Error ? error.message : UNKNOWN_ERROR))
   } else if (isAxiosError(error) && error.request) {
