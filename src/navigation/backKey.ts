@@ -1,32 +1,20 @@
-import { closeDialog, showConfirmDialog } from 'vant'
 import { backButtonManager } from '@/platform/backButtonManager'
 import { exitApp } from '@/platform/device'
+import { confirm } from '@/platform/dialogs'
 import { hideLoading } from '@/platform/loading'
 import { routeBackHandlers } from './routeBackHandlers'
 import { goBack, navigate, router } from './router'
 import { isTabRoute } from './routes'
 
-function dialogIsShowing() {
-  // One that fades out is gone already.
-  const dialog = document.querySelector<HTMLElement>('.van-dialog:not(.van-dialog-bounce-leave-active)')
-  return dialog !== null && dialog.style.display !== 'none'
-}
-
 async function askToLeave() {
-  try {
-    await showConfirmDialog({ title: '退出应用', message: '您确定退出应用吗？' })
-  } catch {
-    return
-  }
-  exitApp()
+  if (await confirm({ title: '退出应用', message: '您确定退出应用吗？' })) exitApp()
 }
 
 /** What the phone's back key does: the newest thing that is open closes, and the app is never left unasked. */
 export function pressBack() {
   const route = router.currentRoute.value.name
   if (backButtonManager.popHandler()) return
-  if (dialogIsShowing()) closeDialog()
-  else if (route === 'login' || route === 'home') void askToLeave()
+  if (route === 'login' || route === 'home') void askToLeave()
   else if (routeBackHandlers.shouldTrigger()) routeBackHandlers.excuteFunc()
   else if (isTabRoute(route)) void navigate('home')
   else {

@@ -3,19 +3,28 @@ import { backButtonManager } from './backButtonManager'
 
 export type DialogAnswer = 'confirm' | 'cancel' | 'back'
 
+/** Leaves the dialog that is open. The kit shows one at a time: the next takes its place. */
+let leave = () => {}
+
 /** Shows a dialog that the back key closes too. */
 function answer(options: DialogOptions, show: typeof showDialog): Promise<DialogAnswer> {
+  leave()
   return new Promise(resolve => {
     const node = backButtonManager.addHandler(() => {
       closeDialog()
-      resolve('back')
+      leave()
     })
     const settle = (given: DialogAnswer) => {
       backButtonManager.removeHandler(node)
       resolve(given)
     }
-    const tapOutside = { onClickOverlay: () => options.closeOnClickOverlay && settle('cancel') }
-    show(Object.assign({ title: '提示', ...options }, tapOutside)).then(
+    leave = () => settle('back')
+    const events = {
+      onClickOverlay: () => options.closeOnClickOverlay && settle('cancel'),
+      // Going back in the browser closes it unanswered.
+      onClosed: leave,
+    }
+    show(Object.assign({ title: '提示', ...options }, events)).then(
       () => settle('confirm'),
       () => settle('cancel'),
     )
