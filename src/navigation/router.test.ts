@@ -1,5 +1,8 @@
-import { afterAll, beforeAll, expect, it } from 'vitest'
+import { flushPromises } from '@vue/test-utils'
+import { afterAll, beforeAll, expect, it, vi } from 'vitest'
+import { offRouteChange, onRouteChange } from './routeChange'
 import { currentVisit, goBack, navigate, router } from './router'
+import { routerRecords } from './routerRecords'
 import { ROUTES, type RouteName } from './routes'
 import { visitOf } from './visits'
 
@@ -63,7 +66,35 @@ it('opens the same address again when it carries something else', async () => {
   expect(inputs('orderList')?.searchParams).toEqual({ state: 3 })
 })
 
-it('reads numbers and flags as the screens declare them', async () => {
+it('reads numbers, flags and records as the screens declare them', async () => {
   await navigate('AddPurchaseOrder', { query: { mode: '1', state: '2', toAddCopy: true } })
   expect(inputs('AddPurchaseOrder')).toMatchObject({ mode: 1, state: 2, toAddCopyProp: true })
+  const editForm = (text: string) => ROUTES.ExpensePayment.inputs?.({ query: { editForm: text }, params: {} })
+  expect(editForm('{"id":4}')).toMatchObject({ editForm: { id: 4 } })
+  expect(editForm('{"id":')).toMatchObject({ editForm: undefined })
+})
+
+it('keeps no trace of a screen that was left before it came, or never came', async () => {
+  const announced = vi.fn()
+  onRouteChange('test', announced)
+  let fail = () => {}
+  const component = () => new Promise<never>((_, reject) => (fail = reject))
+  router.addRoute({ name: 'taskList', path: '/taskList', component })
+
+  await navigate('home')
+  void navigate('taskList')
+  await flushPromises()
+  await navigate('addStaff')
+  expect(routerRecords.getPreRecord()?.name).toBe('home')
+
+  const opening = navigate('taskList')
+  await flushPromises()
+  fail()
+  await expect(opening).rejects.toBeUndefined()
+  expect(announced.mock.lastCall?.[0]).toMatchObject({ name: 'addStaff' })
+  await navigate('cloudPrint')
+  expect(routerRecords.getPreRecord()?.name).toBe('addStaff')
+
+  router.removeRoute('taskList')
+  offRouteChange('test')
 })

@@ -24,15 +24,23 @@ export function completeRoutes() {
   waiting = undefined
 }
 
+/** The records up to the screen shown now: one that was on its way and never came leaves no trace in them. */
+let arrived = routerRecords.records
+
 router.beforeEach(to => {
   openVisit(to)
+  routerRecords.records = [...arrived]
   routerRecords.recordRoute(to)
   emitRouteChange(to)
 })
 
 router.afterEach((to, _from, failure) => {
-  if (!failure) settleVisit(to)
+  if (failure) return
+  arrived = routerRecords.records
+  settleVisit(to)
 })
+
+router.onError((_error, _to, from) => emitRouteChange(from))
 
 export interface Destination {
   query?: Record<string, unknown>

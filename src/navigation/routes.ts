@@ -33,7 +33,11 @@ const list = (dropdownKey: string) => (visit: Visit) => ({
 })
 
 function parsed(text: unknown): unknown {
-  return typeof text === 'string' ? JSON.parse(text) : undefined
+  try {
+    return JSON.parse(String(text))
+  } catch {
+    return undefined
+  }
 }
 
 /** Every screen that can be navigated to. Names and paths are known to links, messages and printed codes. */
