@@ -4,7 +4,7 @@ import { createApp } from 'vue'
 import { connectClient } from './api/client'
 import { clientHost } from './app/clientHost'
 import AppRoot from './app/AppRoot.vue'
-import { ignoreShownErrors } from './app/errors'
+import { ignoreShownErrors, offerReload } from './app/errors'
 import { firstRoutes, otherRoutes } from './app/routeTable'
 import { listenToShell } from './app/shellEvents'
 import { addRoutes, router } from './navigation/router'
@@ -17,6 +17,7 @@ app.use(pinia)
 persist(pinia)
 connectClient(clientHost)
 ignoreShownErrors(app)
+offerReload()
 listenToShell()
 addRoutes(firstRoutes, otherRoutes)
 app.use(router)

@@ -1,5 +1,6 @@
 import type { App } from 'vue'
 import { RequestError } from '@/api/client'
+import { confirm } from '@/platform/dialogs'
 
 /** A refused request has shown its message; what else fails is a fault and stays visible. */
 export function ignoreShownErrors(app: App) {
@@ -8,5 +9,13 @@ export function ignoreShownErrors(app: App) {
   }
   addEventListener('unhandledrejection', event => {
     if (event.reason instanceof RequestError) event.preventDefault()
+  })
+}
+
+/** Screens come when they are needed. One that the network has failed once, web views do not ask for again. */
+export function offerReload() {
+  addEventListener('vite:preloadError', async () => {
+    const question = { message: '网络异常，页面未能加载', confirmButtonText: '重新加载' }
+    if (await confirm(question)) location.reload()
   })
 }

@@ -64,6 +64,20 @@ it('ends the login once when the server says so, and keeps the phone usable', as
   await logIn(page, 'worker')
 })
 
+it('offers to start anew when the network fails a screen', async () => {
+  const page = await openPhone()
+  await logIn(page, 'worker')
+  const screen = '**/assets/Statistics-*.js'
+  await page.route(screen, route => route.abort())
+  await page.getByRole('tab', { name: '统计' }).click()
+  await page.unroute(screen)
+  const reload = page.getByRole('button', { name: '重新加载' })
+  await Promise.all([page.waitForEvent('load'), reload.click()])
+  await page.getByRole('tab', { name: '首页', selected: true }).waitFor()
+  await page.getByRole('tab', { name: '统计' }).click()
+  await page.waitForURL(/#\/statistics/)
+})
+
 it('starts clean when what it stored cannot be read', async () => {
   const page = await openPhone(page => page.addInitScript(() => localStorage.setItem('vuex', '{"user":[1,')))
   await page.getByText('欢迎使用生产供应链系统').waitFor()
