@@ -1,16 +1,34 @@
 import { showToast } from 'vant'
-import {
-  checkAuthority,
-  type AuthorityCheckResult,
-  type AuthorityKeys,
-  type AuthorityMode,
-} from './authorityCheck'
+import type { PermissionKey } from '@/common/permissions'
 import { useUserStore } from './user'
 
-export type { AuthorityCheckResult, AuthorityKeys, AuthorityMode }
+/** All keys, any one of them (true), or one of several groups held completely ("general"). */
+export type AuthorityMode = boolean | 'general'
 
-export function includeAuthoritySync(keys: AuthorityKeys = [], mode: AuthorityMode = false) {
-  return checkAuthority(useUserStore().permissions, keys, mode)
+export type AuthorityKeys = PermissionKey | readonly PermissionKey[] | readonly (readonly PermissionKey[])[]
+
+interface AuthorityCheckResult {
+  check: boolean
+  /** What is missing; with any-one-of-them also when the check passes. */
+  noAuthorityList: string[]
+}
+
+/** Whether the user holds the keys; no keys ask for nothing. */
+export function includeAuthoritySync(
+  keys: AuthorityKeys = [],
+  mode: AuthorityMode = false,
+): AuthorityCheckResult {
+  if (keys.length === 0) return { check: true, noAuthorityList: [] }
+  const held = new Set(useUserStore().permissions)
+  const wanted = new Set([keys].flat(2))
+  const missing = [...wanted].filter(key => !held.has(key))
+
+  if (mode === 'general' && typeof keys !== 'string') {
+    const check = keys.some(group => [group].flat().every(key => held.has(key)))
+    return { check, noAuthorityList: check ? [] : missing }
+  }
+  const check = mode ? missing.length < wanted.size : missing.length === 0
+  return { check, noAuthorityList: missing }
 }
 
 /** Loads the rights first when none are held yet. */
@@ -21,21 +39,24 @@ export async function includeAuthorityAsync(keys: AuthorityKeys = [], mode: Auth
   return includeAuthoritySync(keys, mode)
 }
 
-function showRefusal({ noAuthorityList }: AuthorityCheckResult, mode: AuthorityMode) {
+function passOrTell({ check, noAuthorityList }: AuthorityCheckResult, mode: AuthorityMode, duration = 2000) {
+  if (check) return true
   const remarks = useUserStore().permissionRemarkMap
   const names = new Set(noAuthorityList.map(key => remarks[key] ?? ''))
-  showToast(`权限不足，请联系管理员设置「${[...names].join(mode ? ' | ' : '、')}」权限`)
+  const message = `权限不足，请联系管理员设置「${[...names].join(mode ? ' | ' : '、')}」权限`
+  showToast({ message, duration })
+  return false
 }
 
-/** True, or false after telling the user which rights are missing. */
-export async function checkAuthorityWithToast(keys: AuthorityKeys = [], mode: AuthorityMode = false) {
-  const result = await includeAuthorityAsync(keys, mode)
-  if (!result.check) showRefusal(result, mode)
-  return result.check
+/** True, or false after telling the user for a while (in milliseconds) which rights are missing. */
+export async function checkAuthorityWithToast(
+  keys: AuthorityKeys = [],
+  mode: AuthorityMode = false,
+  duration?: number,
+) {
+  return passOrTell(await includeAuthorityAsync(keys, mode), mode, duration)
 }
 
 export function checkAuthorityWithToastSync(keys: AuthorityKeys = [], mode: AuthorityMode = false) {
-  const result = includeAuthoritySync(keys, mode)
-  if (!result.check) showRefusal(result, mode)
-  return result.check
+  return passOrTell(includeAuthoritySync(keys, mode), mode)
 }

@@ -13,7 +13,6 @@ import {
   type ThirdpartyInfo,
 } from '@/api/company.api'
 import defaultLogo from '@/assets/logo.svg'
-import { checkAuthority } from './authorityCheck'
 import { companySwitches } from './companySwitches'
 
 /** The menus on the workbench of a user who has chosen none. */
@@ -120,7 +119,7 @@ export const useUserStore = defineStore('user', {
     },
     /** Rights on the parts of a style's data, by key. */
     goodsDataAuthrity: ({ permissions }) =>
-      Object.fromEntries(GOODS_DATA_KEYS.map(key => [key, checkAuthority(permissions, key).check])) as Record<
+      Object.fromEntries(GOODS_DATA_KEYS.map(key => [key, permissions.includes(key)])) as Record<
         (typeof GOODS_DATA_KEYS)[number],
         boolean
       >,
