@@ -1,4 +1,6 @@
+import { createPinia, setActivePinia } from 'pinia'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { useUserStore } from '@/store/user'
 import { enterDeepLink, shareParams } from './deepLinks'
 import * as messages from './messages.api'
 import { arrival, logIn, useEmptyScreens } from './testing'
@@ -21,7 +23,7 @@ const linkTo = (name: string, params: unknown) =>
   `pages/index?${name && `name=${name}&`}params=${encodeURI(JSON.stringify(params))}`
 
 async function enter(link: string) {
-  enterDeepLink(link)
+  await enterDeepLink(link)
   vi.advanceTimersByTime(999)
   expect(markRead).not.toHaveBeenCalled()
   vi.advanceTimersByTime(1)
@@ -76,17 +78,31 @@ it('hands over data, and nothing that a page would run', async () => {
   expect(params).toEqual({ cid: 7, ordersSn: 'SC1' })
 })
 
+it('waits for the rights of a login that has just begun', async () => {
+  setActivePinia(createPinia())
+  const user = useUserStore()
+  user.userLoginInfo = { token: 'T', cid: 7 }
+  vi.spyOn(user, 'GET_USERAUTHS').mockImplementation(async () => {
+    logIn(['todoTaskGetScope'])
+    return undefined
+  })
+  expect(await enter(todo)).toMatchObject({ name: 'todoDetail' })
+})
+
+it('opens nothing for a login that has ended meanwhile', async () => {
+  await enterDeepLink(linkTo('goodsDetail', { cid: 7 }))
+  logIn([], {})
+  vi.advanceTimersByTime(1000)
+  vi.useRealTimers()
+  expect(await arrival()).toMatchObject({ name: 'home' })
+})
+
 it('marks the message as read; until then the workbench shows no alert', async () => {
   logIn(['todoTaskGetScope'])
-  markRead.mockRejectedValueOnce(new Error())
-  await enter(todo)
-  expect(markRead).toHaveBeenLastCalledWith(
-    expect.objectContaining({ query: { id: undefined, msgId: undefined, readChannel: 2 } }),
-  )
+  await enterDeepLink(todo)
   expect(shareParams).toEqual({ cid: 7, taskId: 31, isUpdateRead: true })
 
-  markRead.mockClear()
-  vi.useFakeTimers({ toFake: ['setTimeout'] })
+  markRead.mockRejectedValueOnce(new Error())
   await enter(linkTo('', { cid: 7, messageMapId: 5, messageId: 2 }))
   expect(markRead).toHaveBeenLastCalledWith(
     expect.objectContaining({ query: { id: '5', msgId: '2', readChannel: 2 } }),

@@ -1,5 +1,5 @@
 import { rolePermission, type PermissionKey } from '@/common/permissions'
-import { checkAuthorityWithToastSync } from '@/store/authority'
+import { checkAuthorityWithToast } from '@/store/authority'
 import { useUserStore } from '@/store/user'
 import { updateMessageReadAndAlert } from './messages.api'
 import { isOpenToOutside, outsideRecord } from './outsideInput'
@@ -14,6 +14,8 @@ interface DeepLink {
 
 /** At a cold start the login screen gives way to the workbench first. */
 const DELAY = 1000
+/** A refusal is read by someone who has just come from another app. */
+const REFUSAL = 4000
 
 const REQUIRED: Partial<Record<RouteName, readonly PermissionKey[]>> = {
   nodeDetail: rolePermission.produceOrderGet,
@@ -49,10 +51,10 @@ async function markRead({ messageMapId, messageId }: DeepLink['params']) {
       noErrorToast: true,
       errorSilence: true,
     })
-    shareParams.isUpdateRead = false
   } catch {
-    // The message stays unread.
+    // The message stays unread, and is alerted like the others.
   }
+  shareParams.isUpdateRead = false
 }
 
 function destinationOf({ name, params }: DeepLink): Destination {
@@ -62,19 +64,23 @@ function destinationOf({ name, params }: DeepLink): Destination {
   return { query: params, params }
 }
 
-/** Marks the message behind a link as read and opens its screen. */
-function openDeepLink(link: DeepLink) {
+/** Marks the message behind a link as read and opens its screen, unless the login has ended meanwhile. */
+function openDeepLink(link: DeepLink, token: string) {
+  if (useUserStore().userToken !== token) return
   void markRead(link.params)
   void navigate(link.name ?? 'home', destinationOf(link))
 }
 
 /** Opens a link from outside for a user of its company who may see the target. */
-export function enterDeepLink(text: string) {
+export async function enterDeepLink(text: string) {
   const link = readDeepLink(text)
   if (!link) return
   const { userToken, userLoginInfo } = useUserStore()
   const isOurs = userToken !== '' && link.params.cid === userLoginInfo.cid
-  const opens = isOurs && checkAuthorityWithToastSync(link.name && REQUIRED[link.name], true)
-  shareParams = { ...link.params, isUpdateRead: opens }
-  if (opens) setTimeout(openDeepLink, DELAY, link)
+  shareParams = { ...link.params, isUpdateRead: isOurs }
+  if (!isOurs) return
+  // Right after a login the rights are still on their way.
+  const mayOpen = await checkAuthorityWithToast(link.name && REQUIRED[link.name], true, REFUSAL)
+  if (mayOpen) setTimeout(openDeepLink, DELAY, link, userToken)
+  else shareParams.isUpdateRead = false
 }
