@@ -1,6 +1,5 @@
 import { fetchFile } from '@/api/client'
-import { serverConfig } from '@/api/servers'
-import { remoteConfigPath } from './content.api'
+import { contentFiles } from '@/api/content.api'
 
 export interface RemoteConfig {
   /** Pictures on the workbench. */
@@ -11,7 +10,7 @@ let loaded: Promise<RemoteConfig | undefined> | undefined
 
 async function fetchConfig() {
   try {
-    const file = await fetchFile(`${serverConfig.cdnServer}${remoteConfigPath}?t=${Date.now()}`)
+    const file = await fetchFile(`${contentFiles.remoteConfig}?t=${Date.now()}`)
     return typeof file === 'object' && file !== null ? (file as RemoteConfig) : undefined
   } catch {
     // Offline at start: this run goes without.

@@ -1,6 +1,6 @@
 import { defineStore } from 'pinia'
 import { fetchFile } from '@/api/client'
-import { serverConfig } from '@/api/servers'
+import { contentFiles } from '@/api/content.api'
 import { isRecord } from './persistence'
 
 /** How an outside link is opened in an app instead of the browser. */
@@ -32,7 +32,7 @@ export const usePrinterStore = defineStore('printer', {
     /** Reads the common configuration file; the last rules stay in force when that fails. */
     async GET_APP_RULE() {
       try {
-        const file = await fetchFile(`${serverConfig.zandoroUrl}/download/data/commonConfig.json`)
+        const file = await fetchFile(contentFiles.commonConfig)
         if (!isRecord(file)) return
         this.startAppRule = Array.isArray(file.startAppRule) ? file.startAppRule.filter(isRecord) : []
         this.cloudPrintTaoBao = isRecord(file.cloudPrintTaoBao) ? file.cloudPrintTaoBao : {}

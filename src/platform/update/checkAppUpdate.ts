@@ -1,11 +1,10 @@
 import { closeToast, showLoadingToast, showToast } from 'vant'
 import { fetchFile } from '@/api/client'
-import { serverConfig } from '@/api/servers'
+import { contentFiles } from '@/api/content.api'
 import { compareVersion } from '@/common/versions'
 import { appRuntime } from '../appRuntime'
 import { APP_ONLY } from '../browserPlugins'
 import { openLink } from '../commonService'
-import { versionFilePath } from '../content.api'
 import { isAndroid, isIOS } from '../device'
 import { nativeToast } from '../nativeDialogs'
 import { shell, type NativeUpdate } from '../shell'
@@ -43,16 +42,14 @@ const isNewer = (version: string | undefined, than: string) =>
 
 async function findNewerApp(updateApp: NativeUpdate): Promise<NewerApp | undefined> {
   const installed = await new Promise<string>(resolve => updateApp.getAppVersion(resolve))
-  const url = `${serverConfig.cdnServer}${versionFilePath}?random=${Date.now()}`
+  const url = `${contentFiles.versions}?random=${Date.now()}`
   const file = await new Promise((resolve, reject) => updateApp.getServerVerInfo(resolve, reject, url))
   const { verName, updateContent = [] } = newest(file)
   return isNewer(verName, installed) ? { updateContent, start: () => updateApp.startUpdate() } : undefined
 }
 
 async function findNewerStorePage() {
-  const { ios_online_version, ios_store_url } = newest(
-    await fetchFile(serverConfig.cdnServer + versionFilePath),
-  )
+  const { ios_online_version, ios_store_url } = newest(await fetchFile(contentFiles.versions))
   return isNewer(ios_online_version, appRuntime.appVersion) ? ios_store_url : undefined
 }
 
