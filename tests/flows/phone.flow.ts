@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest'
-import { logIn, useClient } from './support/client'
+import { logIn, PASSWORD, useClient } from './support/client'
 import { installShell, type ShellSetup } from './support/shell'
 
 const openPhone = useClient()
@@ -9,6 +9,23 @@ async function startOn(setup: ShellSetup) {
   await logIn(page, 'owner')
   return page
 }
+
+it('shows the terms inside the app, and reads the device only once they are accepted', async () => {
+  const page = await openPhone(page => page.addInitScript<ShellSetup>(installShell, { platform: 'android' }))
+  const calls = (name: string) => page.evaluate(name => window.testShell.callsOf(name), name)
+  await page.getByRole('dialog').getByText('《赞多生产供应链管理服务条款》').click()
+  expect(await calls('InAppBrowser.open')).toEqual([[expect.any(String), '_blank', expect.any(String)]])
+
+  const agree = page.getByRole('button', { name: '同意', exact: true })
+  await agree.click()
+  await page.getByPlaceholder('输入手机号码/账号').fill('worker')
+  await page.getByPlaceholder('密码', { exact: true }).fill(PASSWORD)
+  await page.getByRole('button', { name: '登录', exact: true }).click()
+  expect(await calls('device.init')).toHaveLength(0)
+  await agree.click()
+  await page.waitForURL(/#\/home/)
+  expect(await calls('device.init')).toHaveLength(1)
+})
 
 it('asks for the camera with its reason, and takes no for an answer', async () => {
   const page = await startOn({ platform: 'android', refused: ['CAMERA'] })

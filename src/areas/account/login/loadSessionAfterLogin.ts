@@ -8,7 +8,7 @@ export function loadSessionAfterLogin(login: UserLoginInfo | undefined) {
   const user = useUserStore()
   user.userLoginInfo = login
   user.SET_FIRST_LOGIN()
-  user.GET_USERAUTHS().catch(() => {}) // Shown by the HTTP client.
+  void user.GET_USERAUTHS()
   void user.getAllSysConfig()
   void user.getUserConfigList()
   void user.getThirdparty()
