@@ -17,6 +17,7 @@ const TYPES: Record<string, string> = {
   mp4: 'video/mp4',
   pdf: 'application/pdf',
   json: 'application/json;charset=UTF-8',
+  html: 'text/html;charset=UTF-8',
 }
 
 const stored = new Map<string, Uint8Array>()
@@ -51,17 +52,21 @@ const content = (path: string, body: string | Uint8Array): BackendReply => ({
 
 const empty = (status: number): BackendReply => ({ status, headers: {}, body: '' })
 
-const jsonFiles: { path: RegExp; read: () => unknown }[] = []
+const webFiles: { path: RegExp; type: 'json' | 'html'; read: () => string }[] = []
 
 /** A configuration file that the client fetches without a login. */
 export function serveJson(path: RegExp, read: () => unknown) {
-  jsonFiles.push({ path, read })
+  webFiles.push({ path, type: 'json', read: () => JSON.stringify(read()) })
+}
+
+export function servePage(path: RegExp, html: string) {
+  webFiles.push({ path, type: 'html', read: () => html })
 }
 
 /** The file store: uploads to signed addresses, and what was uploaded or drawn for the seeds. */
 export async function serveFile({ method, path, body }: BackendRequest): Promise<BackendReply | undefined> {
-  const file = jsonFiles.find(json => json.path.test(path))
-  if (file) return content('.json', JSON.stringify(file.read()))
+  const file = webFiles.find(file => file.path.test(path))
+  if (file) return content(`.${file.type}`, file.read())
   if (!path.startsWith(FOLDER)) return undefined
   if (method === 'PUT') {
     const url = signed.get(path)
