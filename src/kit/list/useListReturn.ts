@@ -11,15 +11,18 @@ interface Options<Row, Key> {
   keyOf(row: Row): Key
   /** Asks for that one row, quietly; nothing means that it no longer belongs to the list. */
   loadRow(key: Key): Promise<Row | undefined>
+  /** The user comes from elsewhere, such as the menu, and may expect the list as it was at first. */
+  visited?(): void
 }
 
 /**
  * A list that stayed alive is shown again: it reloads when an editor asked for it, else only the row that was
- * opened is brought up to date. Call `open` with the row before leaving.
+ * opened is brought up to date. Call `open` before leaving: with the row, or without one for a new record.
  */
-export function useListReturn<Row, Key>({ list, flag, keyOf, loadRow }: Options<Row, Key>) {
+export function useListReturn<Row, Key>({ list, flag, keyOf, loadRow, visited }: Options<Row, Key>) {
   const refreshOrder = useRefreshOrderStore()
   let opened: Key | undefined
+  let isReturn = true
 
   async function refreshOpened() {
     if (opened === undefined) return
@@ -38,12 +41,15 @@ export function useListReturn<Row, Key>({ list, flag, keyOf, loadRow }: Options<
       refreshOrder.SET_REFRESH(flag, false)
       opened = undefined
       void list.reload()
-    } else void refreshOpened()
+    } else if (isReturn) void refreshOpened()
+    else visited?.()
+    isReturn = false
   })
 
   return {
-    open(row: Row) {
-      opened = keyOf(row)
+    open(row?: Row) {
+      isReturn = true
+      opened = row && keyOf(row)
     },
     /** For an editor that covered the list in a popup. */
     refreshOpened,
