@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest'
-import { shallowRef } from 'vue'
+import { nextTick, shallowRef } from 'vue'
 import { usePicker } from './usePicker'
 
 const [cutter, sewer, packer] = [
@@ -20,6 +20,19 @@ it('keeps what was ticked when a search takes it out of the list', () => {
   expect(picker.keys.value).toEqual([3, 1, 2])
   picker.toggleAll(false)
   expect(picker.chosenRows.value).toEqual([])
+})
+
+it('ticks what loads after all were ticked, until one is taken out', async () => {
+  const rows = shallowRef<readonly { id: number; name: string }[]>([cutter])
+  const picker = usePicker({ rows: () => rows.value, chosen: () => [], multiple: () => true, allGrows: true })
+  picker.toggleAll(true)
+  rows.value = [cutter, sewer]
+  await nextTick()
+  expect(picker.allChosen.value).toBe(true)
+  picker.toggle(cutter)
+  rows.value = all
+  await nextTick()
+  expect(picker.chosenRows.value).toEqual([sewer])
 })
 
 it('takes the last of several taps as the one choice, and a second tap as none', () => {

@@ -6,20 +6,23 @@ type Key = number | string
 interface Options<Row> {
   /** The rows loaded so far. */
   rows: () => readonly Row[]
+  /** The id unless told otherwise. */
   keyOf?: (row: Row) => Key
   /** What the caller has chosen before: whole rows, or their keys. */
   chosen: () => readonly (Row | Key)[]
   multiple?: () => boolean
   canChoose?: (row: Row) => boolean
+  /** Once all are ticked, rows that load later are ticked too, until one is taken out. */
+  allGrows?: boolean
 }
 
 /**
  * What is ticked in a list that is also a picker. Whole rows are handed back, also those that a search has taken
  * out of the list since; of what was given as a key alone, those that are loaded.
  */
-export function usePicker<Row extends { id?: Key }>(options: Options<Row>) {
-  const { rows, chosen, multiple = () => false, canChoose = () => true } = options
-  const keyOf = options.keyOf ?? (row => row.id ?? 0)
+export function usePicker<Row extends object>(options: Options<Row>) {
+  const { rows, chosen, multiple = () => false, canChoose = () => true, allGrows = false } = options
+  const keyOf = options.keyOf ?? (row => (row as { id?: Key }).id ?? 0)
   const ticked = shallowRef(new Map<Key, Row | undefined>())
   watch(
     chosen,
@@ -31,6 +34,12 @@ export function usePicker<Row extends { id?: Key }>(options: Options<Row>) {
 
   const choosable = computed(() => rows().filter(canChoose))
   const isChosen = (row: Row) => ticked.value.has(keyOf(row))
+
+  function tickAll() {
+    ticked.value = new Map([...ticked.value, ...choosable.value.map(row => [keyOf(row), row] as const)])
+  }
+  let isGrowing = false
+  watch(choosable, () => isGrowing && tickAll())
 
   return {
     keys: computed(() => [...ticked.value.keys()]),
@@ -47,12 +56,13 @@ export function usePicker<Row extends { id?: Key }>(options: Options<Row>) {
       const next = new Map(multiple() ? ticked.value : [])
       if (isChosen(row)) next.delete(keyOf(row))
       else next.set(keyOf(row), row)
+      isGrowing &&= next.has(keyOf(row))
       ticked.value = next
     },
     toggleAll(all: boolean) {
-      ticked.value = new Map(
-        all ? [...ticked.value, ...choosable.value.map(row => [keyOf(row), row] as const)] : [],
-      )
+      isGrowing = all && allGrows
+      if (all) tickAll()
+      else ticked.value = new Map()
     },
   }
 }
