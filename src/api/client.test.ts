@@ -14,6 +14,7 @@ class FakeXhr {
   status = 0
   statusText = ''
   responseText = ''
+  response = new ArrayBuffer()
   readyState = 4
   responseURL = ''
   upload = { addEventListener() {} }
@@ -41,6 +42,7 @@ class FakeXhr {
       if (reply === 'offline') return this.onerror({})
       this.status = reply.http ?? 200
       this.responseText = typeof reply.body === 'string' ? reply.body : JSON.stringify(reply.body)
+      this.response = new TextEncoder().encode(this.responseText).buffer
       this.onloadend()
     })
   }
@@ -117,6 +119,13 @@ it.each<[string, Reply, object, string, string[]]>([
   ['an empty reply', { body: '' }, {}, UNKNOWN, [`toast ${UNKNOWN}`]],
   ['no network', 'offline', {}, UNKNOWN, ['toast 网络异常，请检查重试']],
   ['no network, silently', 'offline', { errorSilence: true }, 'Network Error', []],
+  [
+    'a PDF that is refused',
+    { body: { status: 410, message: '已失效' } },
+    { responseType: 'arraybuffer' },
+    'waiting',
+    ['toast 已失效', 'login ended'],
+  ],
   ['a PDF', { type: 'application/pdf;charset=UTF-8', body: '%PDF' }, {}, 'done', []],
 ])('%s', async (_, reply, options, ending, messages) => {
   expect(await outcome(reply, options)).toBe(ending)

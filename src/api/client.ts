@@ -127,7 +127,17 @@ interface Body {
 }
 
 function asBody(data: unknown): Body {
+  // Who asked for a file gets a refusal as bytes too.
+  if (data instanceof ArrayBuffer) return asBody(readJson(data))
   return typeof data === 'object' && data !== null ? data : {}
+}
+
+function readJson(bytes: ArrayBuffer): unknown {
+  try {
+    return JSON.parse(new TextDecoder().decode(bytes))
+  } catch {
+    return undefined
+  }
 }
 
 /** Nobody waits for the screens of a login that has ended. */
@@ -170,12 +180,9 @@ export async function request(config: RequestConfig): Promise<unknown> {
 
 async function answered({ data, headers }: AxiosResponse<unknown>, config: RequestConfig) {
   const page = connected()
+  if (headers['content-type'] === PDF) return data
   const body = asBody(data)
-  const done =
-    body.status === 200 ||
-    HANDLED_CODES.includes(body.statusCode ?? 0) ||
-    config.noErrorPop ||
-    headers['content-type'] === PDF
+  const done = body.status === 200 || HANDLED_CODES.includes(body.statusCode ?? 0) || config.noErrorPop
 
   if (done) {
     if (body.status === 200 && body.message) {

@@ -27,7 +27,8 @@ interface Settings {
   method?: 'get' | 'post'
   /** A form instead of JSON, as the account service wants it. */
   form?: boolean
-  responseType?: 'arraybuffer'
+  /** The reply is the file itself, not an envelope. */
+  pdf?: boolean
   /** Options that hold for every call of this endpoint. */
   always?: RequestOptions
 }
@@ -42,7 +43,7 @@ function formText(fields: object) {
 }
 
 function declare<Reply, Body, Query>(path: string, settings: Settings): Endpoint<Reply, Body, Query> {
-  const { server = 'scmServer', method = 'post', form, responseType, always } = settings
+  const { server = 'scmServer', method = 'post', form, pdf, always } = settings
   const call = (options: Partial<Call<unknown, unknown>> = {}) => {
     const { body, query, ...rest } = options
     return request({
@@ -50,8 +51,11 @@ function declare<Reply, Body, Query>(path: string, settings: Settings): Endpoint
       method,
       data: form ? formText(Object(body)) : body,
       params: query === undefined ? undefined : { ...Object(query) },
-      headers: form ? { 'Content-Type': 'application/x-www-form-urlencoded' } : undefined,
-      responseType,
+      headers: {
+        ...(form && { 'Content-Type': 'application/x-www-form-urlencoded' }),
+        ...(pdf && { Accept: 'application/pdf' }),
+      },
+      responseType: pdf ? 'arraybuffer' : undefined,
       ...always,
       ...rest,
     })
@@ -63,6 +67,11 @@ function declare<Reply, Body, Query>(path: string, settings: Settings): Endpoint
 /** A business call of the supply-chain server: `endpoint('supplier/querySupplierList')`. */
 export function endpoint<Data, Body = void, Query = void>(name: string, settings: Settings = {}) {
   return declare<ApiResponse<Data>, Body, Query>(`/api/admin/${name}.ac`, settings)
+}
+
+/** A business call that gives the bytes of a PDF. */
+export function pdfEndpoint<Body = void, Query = void>(name: string) {
+  return declare<ArrayBuffer, Body, Query>(`/api/admin/${name}.ac`, { pdf: true })
 }
 
 /** A call of the links to outside systems, on the supply-chain server beside the business calls. */
