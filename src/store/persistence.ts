@@ -36,7 +36,12 @@ export function persist(pinia: Pinia) {
   const stored = readStored()
   pinia.use(({ store }) => {
     const copy = stored[store.$id]
-    if (copy) store.$patch(state => Object.assign(state, merge(state, copy)))
+    if (!isRecord(copy)) return
+    store.$patch(state => {
+      // Only what the store knows: no logout would clear away the rest that an earlier version has kept.
+      for (const field of Object.keys(state))
+        if (field in copy) state[field] = merge(state[field], copy[field])
+    })
   })
 
   let waiting = 0
