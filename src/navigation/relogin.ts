@@ -1,10 +1,10 @@
 import { forgetLogin } from '@/store/reset'
 import { navigate } from './router'
-import { setCacheReset } from './screenCache'
+import { resetScreenCaches } from './screenCache'
 
 /** Ends the login on this device. */
 export function relogin() {
   forgetLogin()
-  setCacheReset(true)
+  resetScreenCaches()
   void navigate('login', { replace: true })
 }

@@ -3,15 +3,12 @@ import type { RouteLocationNormalized } from 'vue-router'
 import { keepAliveConfig, screenName } from './keepAliveConfig'
 import { offRouteChange, onRouteChange } from './routeChange'
 
-let reset = false
+let isReset = false
 
 /** After a logout both caches let go of their screens on the next route change. */
-export function setCacheReset(value: boolean) {
-  reset = value
-  return reset
+export function resetScreenCaches() {
+  isReset = true
 }
-
-export const isCacheReset = () => reset
 
 /**
  * The names of the screens that a cache keeps alive. A reset cuts them to `afterReset`; from then on screens
@@ -21,9 +18,9 @@ export function useScreenCache(subscription: string, afterReset: string[]) {
   const include = ref([...keepAliveConfig.include])
 
   function follow(route: RouteLocationNormalized) {
-    if (isCacheReset()) {
+    if (isReset) {
       include.value = [...afterReset]
-      setTimeout(() => setCacheReset(false), 500)
+      setTimeout(() => (isReset = false), 500)
       return
     }
     const name = screenName(route.name)
