@@ -47,6 +47,19 @@ it('lets no late answer overwrite a newer one', async () => {
   expect(list.loading).toBe(false)
 })
 
+it('tells rows that a new search is about to replace', async () => {
+  const { list, asked, settle } = listOnCall()
+  void list.loadMore()
+  expect(list.stale).toBe(false)
+  asked[0]?.answer(['old'])
+  await settle()
+  void list.reload()
+  expect(list.stale).toBe(true)
+  asked[1]?.answer(['new'])
+  await settle()
+  expect(list.stale).toBe(false)
+})
+
 it('keeps its rows when a page fails, and asks for that page again', async () => {
   const { list, asked, settle } = listOnCall()
   void list.loadMore()

@@ -13,6 +13,7 @@ export function usePagedList<Row, Extra = unknown>(load: Load<Row, Extra>) {
   const totalCount = ref(0)
   const loading = ref(false)
   const refreshing = ref(false)
+  const stale = ref(false)
   const finished = ref(false)
   const failed = ref(false)
   const beginnings = ref(0)
@@ -22,6 +23,7 @@ export function usePagedList<Row, Extra = unknown>(load: Load<Row, Extra>) {
   async function ask(next: number) {
     const request = ++latest
     loading.value = true
+    stale.value = next === 1 && page > 0 && !refreshing.value
     failed.value = false
     try {
       const { data } = await load(next)
@@ -36,7 +38,7 @@ export function usePagedList<Row, Extra = unknown>(load: Load<Row, Extra>) {
       // The HTTP client has shown why.
       if (request === latest) failed.value = true
     }
-    if (request === latest) loading.value = refreshing.value = false
+    if (request === latest) loading.value = refreshing.value = stale.value = false
   }
 
   return reactive({
@@ -46,6 +48,8 @@ export function usePagedList<Row, Extra = unknown>(load: Load<Row, Extra>) {
     totalCount,
     loading,
     refreshing,
+    /** The rows are those of the former search: the new ones are on their way. */
+    stale,
     finished,
     failed,
     /** How often the rows began anew. */
