@@ -1,19 +1,20 @@
 import { flushPromises, mount } from '@vue/test-utils'
-import { afterEach, expect, it } from 'vitest'
+import { afterEach, expect, it, vi } from 'vitest'
 import { defineComponent, KeepAlive, nextTick, ref } from 'vue'
 import { backButtonManager } from '@/platform/backButtonManager'
 import ZdPopup from './ZdPopup.vue'
 
 const lower = ref(false)
 const upper = ref(false)
+const finish = vi.fn(() => (upper.value = false))
 const Screen = defineComponent({
   name: 'Screen',
   components: { ZdPopup },
-  setup: () => ({ lower, upper }),
+  setup: () => ({ lower, upper, finish }),
   template: `
     <ZdPopup v-model="lower" :lock-scroll="true">
       <input id="note">
-      <ZdPopup v-model="upper"><button @click="upper = false">完成</button></ZdPopup>
+      <ZdPopup v-model="upper"><button @click="finish">完成</button></ZdPopup>
     </ZdPopup>`,
 })
 const place = ref('Screen')
@@ -63,6 +64,16 @@ it('gives the back key up when closed by a button or a tap outside, and keeps wh
   lower.value = true
   await nextTick()
   expect(document.querySelector<HTMLInputElement>('#note')?.value).toBe('加急')
+})
+
+it('takes a double tap on what closes it for one', async () => {
+  await openBoth()
+  finish.mockClear()
+  for (let taps = 0; taps < 2; taps++) {
+    document.querySelector('button')?.click()
+    await nextTick()
+  }
+  expect(finish).toHaveBeenCalledTimes(1)
 })
 
 it('leaves the page behind scrollable', async () => {
