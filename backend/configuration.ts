@@ -18,10 +18,14 @@ serve(queryUserConfigList, ({ body, session }) => {
   return keys ? entries.filter(({ configKey }) => keys.includes(configKey)) : entries
 })
 
-serve(saveUserConfig, ({ body, session }) => {
-  for (const entry of body.userConfigList) configOf(session.userId).set(entry.configKey, entry)
-  return null
-})
+serve(
+  saveUserConfig,
+  ({ body, session }) => {
+    for (const entry of body.userConfigList) configOf(session.userId).set(entry.configKey, entry)
+    return null
+  },
+  { message: '保存成功' },
+)
 
 serve(getUsernameMap, () => Object.fromEntries(staff.all().map(({ id, name }) => [String(id), name])))
 serve(queryFlowConfigList, () => ({ list: [{ code: 'MPA', enable: 0 }] }))

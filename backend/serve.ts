@@ -35,29 +35,36 @@ const LOGIN_ENDED = '登录已失效，请重新登录'
 interface Rules {
   /** Who lacks it is refused. */
   right?: PermissionKey
+  /** Told to the user once it is done. */
+  message?: string
 }
 
 /** Answers a business endpoint for whoever is logged in; the answer is the reply's `data`. */
 export function serve<Data, Body, Query>(
   endpoint: Endpoint<ApiResponse<Data>, Body, Query>,
   answer: (asked: Asked<Body, Query> & { session: Session }) => Data | Promise<Data>,
-  { right }: Rules = {},
+  { right, message }: Rules = {},
 ) {
-  serveOpen(endpoint, asked => {
-    const session = findSession(asked.headers['scm-token']) ?? refuse(LOGIN_ENDED, 410)
-    if (right && !session.permissions.includes(right)) refuse('您没有该操作的权限')
-    return inCompany(session.companyId, () => answer({ ...asked, session }))
-  })
+  serveOpen(
+    endpoint,
+    asked => {
+      const session = findSession(asked.headers['scm-token']) ?? refuse(LOGIN_ENDED, 410)
+      if (right && !session.permissions.includes(right)) refuse('您没有该操作的权限')
+      return inCompany(session.companyId, () => answer({ ...asked, session }))
+    },
+    message ? { message, action: 1 } : {},
+  )
 }
 
 /** Answers without a login. */
 export function serveOpen<Data, Body, Query>(
   endpoint: Endpoint<ApiResponse<Data>, Body, Query>,
   answer: (asked: Asked<Body, Query>) => Data | Promise<Data>,
+  told: Pick<ApiResponse<Data>, 'message' | 'action'> = {},
 ) {
   answers.set(endpoint.path, async asked => {
     try {
-      return { status: 200, data: (await answer(asked as Asked<Body, Query>)) ?? null }
+      return { status: 200, data: (await answer(asked as Asked<Body, Query>)) ?? null, ...told }
     } catch (error) {
       if (!(error instanceof Refusal)) throw error
       return { status: error.status, message: error.message, data: error.data }
