@@ -3,6 +3,7 @@ import { configOf } from '#backend/configuration'
 import { useBackend } from '#backend/testing'
 import { flushPromises, mount } from '@vue/test-utils'
 import { expect, it } from 'vitest'
+import { http } from '@/api/transport'
 import { arrival, logIn, useEmptyScreens } from '@/navigation/testing'
 import { navigate } from '@/navigation/router'
 import { tap } from '@/platform/testing'
@@ -23,7 +24,9 @@ it('keeps the built-in picture out of what is saved of a company without a logo'
   const screen = mount(CorporateInfo, { attachTo: document.body })
   await screen.get('[type=tel]').setValue('0769-81234567')
   tap('保存')
+  tap('保存')
   await flushPromises()
+  expect(http.request).toHaveBeenCalledOnce()
   expect(company()).toMatchObject({ phone: '0769-81234567', logo: '' })
   expect(user.companyInfo.phone).toBe('0769-81234567')
 })
@@ -31,8 +34,10 @@ it('keeps the built-in picture out of what is saved of a company without a logo'
 it('saves the quality of pictures as it was loaded', async () => {
   const stored = { configKey: 'pictureQuality', name: '原图', configValue: '2' }
   configOf(1).set('pictureQuality', { ...stored })
-  mount(Profile, { attachTo: document.body })
+  const screen = mount(Profile, { attachTo: document.body })
+  await screen.get('footer button').trigger('click')
   await flushPromises()
+  expect(configOf(1).get('pictureQuality')).toEqual(stored)
   configOf(1).clear()
   tap('保存')
   await flushPromises()
