@@ -1,4 +1,4 @@
-import { ref } from 'vue'
+import { ref, watch } from 'vue'
 import { queryUserConfigList } from '@/api/account.api'
 import { deviceUuid } from '@/platform/device'
 import { shell } from '@/platform/shell'
@@ -8,12 +8,30 @@ import { useUserStore } from '@/store/user'
 import { getMenusByKeys, useShownMenus } from '../menus/menus'
 import { parseJson } from '../parseJson'
 
+/** Set once the workbench of a login is known; a logout clears it away with everything else. */
+const KNOWN = 'workbenchKnown'
+
+/** What fails to come holds nothing up for longer. */
+const PATIENCE = 3000
+
 /** The user's common functions: as this phone knows them, then as the server keeps them. */
 export function useHomeMenus() {
   const user = useUserStore()
   const configMenus = useShownMenus(() => getMenusByKeys(user.homeMenus))
-  /** False right after a login, when the phone knows nothing of the user yet. */
-  const isKnown = ref(user.permissions.length > 0)
+  const hasAnswered = ref(false)
+
+  /** False right after a login: choice, rights and switches arrive one by one, and are shown together. */
+  const isKnown = ref(KNOWN in localStorage)
+  function show() {
+    isKnown.value = true
+    localStorage.setItem(KNOWN, 'true')
+  }
+  watch(
+    () =>
+      hasAnswered.value && user.sysConfigList.length > 0 && Object.keys(user.permissionRemarkMap).length > 0,
+    show,
+  )
+  setTimeout(() => (isKnown.value = true), PATIENCE)
 
   async function load() {
     const { data } = await queryUserConfigList({ body: { configKeyList: ['homeMenus'] }, hideLoading: true })
@@ -23,6 +41,6 @@ export function useHomeMenus() {
     if (saved) user.homeMenus = getMenusByKeys(saved).map(({ key }) => key)
   }
 
-  void load().finally(() => (isKnown.value = true))
+  void load().finally(() => (hasAnswered.value = true))
   return { configMenus, isKnown }
 }
