@@ -56,6 +56,14 @@ it('keeps the old choice until the server has the new one', async () => {
   expect(useUserStore().homeMenus).toEqual(['LOGQUERY', 'PRODUCTIONORDER'])
 })
 
+it('keeps what is being edited when an earlier choice arrives late', async () => {
+  const { screen, press } = await edit()
+  await press('删除日志查询')
+  useUserStore().homeMenus = ['LOGQUERY', 'PRODUCTIONORDER', 'PLANORDER']
+  await flushPromises()
+  expect(screen.find('[aria-label=删除日志查询]').exists()).toBe(false)
+})
+
 it('leaves the editor by the back key without changes, then the screen', async () => {
   const { screen, press, pressRight } = await edit()
   await press('删除日志查询')
