@@ -82,3 +82,24 @@ it('replaces or removes one row', async () => {
   list.replaceRow(row => row === 'a', undefined)
   expect(list.rows).toEqual(['B', 'c'])
 })
+
+it('misses no row of the next page once one is gone, and leaves the user where he is', async () => {
+  const { list, asked, settle } = listOnCall()
+  for (const rows of [
+    ['a', 'b'],
+    ['c', 'd'],
+  ]) {
+    void list.loadMore()
+    asked.at(-1)?.answer(rows)
+    await settle()
+  }
+  const { beginnings } = list
+  list.replaceRow(row => row === 'a', undefined)
+  asked[2]?.answer(['b', 'c'])
+  asked[3]?.answer(['d', 'e'])
+  await settle()
+  expect(list.rows).toEqual(['b', 'c', 'd', 'e'])
+  void list.loadMore()
+  expect(asked.map(({ page }) => page)).toEqual([1, 2, 1, 2, 3])
+  expect(list.beginnings).toBe(beginnings)
+})

@@ -20,17 +20,24 @@ export function usePagedList<Row, Extra = unknown>(load: Load<Row, Extra>) {
   let page = 0
   let latest = 0
 
-  async function ask(next: number) {
+  /** Every page that is shown, as one. */
+  async function loadAgain() {
+    const replies = await Promise.all(Array.from({ length: page }, (_, index) => load(index + 1)))
+    return replies.reduce((all, { data }) => ({ data: { ...data, list: [...all.data.list, ...data.list] } }))
+  }
+
+  async function ask(next: number, again?: ReturnType<typeof loadAgain>) {
     const request = ++latest
+    const begins = next === 1 && !again
     loading.value = true
-    stale.value = next === 1 && page > 0 && !refreshing.value
+    stale.value = begins && page > 0 && !refreshing.value
     failed.value = false
     try {
-      const { data } = await load(next)
+      const { data } = await (again ?? load(next))
       if (request !== latest) return
       page = next
-      if (next === 1) beginnings.value++
-      rows.value = next === 1 ? data.list : [...rows.value, ...data.list]
+      if (begins) beginnings.value++
+      rows.value = begins || again ? data.list : [...rows.value, ...data.list]
       extra.value = data.extra
       totalCount.value = data.pager.totalCount
       finished.value = next >= data.pager.pageCount
@@ -40,6 +47,8 @@ export function usePagedList<Row, Extra = unknown>(load: Load<Row, Extra>) {
     }
     if (request === latest) loading.value = refreshing.value = stale.value = false
   }
+
+  const refresh = () => (page ? ask(page, loadAgain()) : ask(1))
 
   return reactive({
     rows,
@@ -61,12 +70,16 @@ export function usePagedList<Row, Extra = unknown>(load: Load<Row, Extra>) {
       refreshing.value = pulled
       return ask(1)
     },
+    /** After a change: the same pages as they are now, with the user where he is. */
+    refresh,
     async loadMore() {
       if (!loading.value && !finished.value) await ask(page + 1)
     },
     /** Puts a row anew in the place of its old self; nothing new removes it. */
     replaceRow(isRow: (row: Row) => boolean, row: Row | undefined) {
       rows.value = rows.value.flatMap(old => (isRow(old) ? (row ?? []) : old) as Row | Row[])
+      // Without it, the first row of the next page has moved up to the pages that are shown.
+      if (!row && !finished.value) void refresh()
     },
   })
 }
