@@ -138,6 +138,8 @@ it.each([
   const list = await openList({ multiple, chosen: [front] })
   await tap('新增')
   await type('请输入部位', '袖口')
+  // Nobody taps in the very moment in which a button appears.
+  vi.advanceTimersByTime(1)
   await tap('保存')
   await vi.advanceTimersByTimeAsync(600)
   for (const text of taps) await tap(text)
