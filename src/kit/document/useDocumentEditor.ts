@@ -3,7 +3,7 @@ import { onScopeDispose, ref } from 'vue'
 import type { UploadItem } from '@/common/attachments'
 import type { PermissionKey } from '@/common/permissions'
 import { routeBackHandlers } from '@/navigation/routeBackHandlers'
-import { goBack } from '@/navigation/router'
+import { goBack, router } from '@/navigation/router'
 import { askInRed } from '@/platform/dialogs'
 import { includeAuthorityAsync } from '@/store/authority'
 import { useRefreshOrderStore, type RefreshList } from '@/store/refreshOrder'
@@ -13,94 +13,90 @@ import { isAttachmentUploading } from '../upload/isAttachmentUploading'
 /** What must hold, and what to say when it does not. */
 export type Check = [holds: unknown, text: string]
 
-interface Step<Reply> {
-  request: () => Promise<Reply>
-  /** Success text, and how long it stays; empty says nothing. */
-  done?: string
-  duration?: number
-  /** What the screen does then: load again, go on to another screen, go back. */
-  next?: (reply: Reply) => unknown
-}
-
-interface Save<Reply> extends Step<Reply> {
-  /** In this order; the first that fails is told and ends it. */
-  checks?: () => Check[]
-  /** Saving waits until these are uploaded. */
-  attachments?: readonly UploadItem[]
-  /** Whether the list has to load anew, for example only for a document that had no number yet. */
-  refresh?: boolean
-}
-
-interface Action<Reply> extends Step<Reply> {
-  /** May first ask the server what to ask the user; without a question nothing happens. */
-  question: string | (() => Promise<string | undefined>)
-  confirmText: string
+interface Question {
+  /** The server may have to say first what there is to ask; nothing goes on at once. */
+  question?: string | (() => Promise<string | undefined>)
+  confirmText?: string
   /** Told when the user thinks better of it. */
   cancelled?: string
 }
 
-interface Options {
-  /** New or a draft. */
-  editable: () => boolean
-  /** Asked before an editable document is left; none leaves unasked. */
-  leaveQuestion?: () => string
-  leaveText?: string
-  /** The list that shows such documents. */
-  list?: RefreshList
-  /** Who may not see the saved document goes back instead, and the list stays as it is. */
+/** One thing that happens to a document: it is saved, submitted, revoked, deleted, stored. */
+interface Step<Reply> extends Question {
+  /** The first that fails is told and ends it. */
+  checks?: () => Check[]
+  /** Waits until these are uploaded. */
+  attachments?: readonly UploadItem[]
+  request: () => Promise<Reply>
+  /** Who may not see the result goes back instead, and the list stays as it is. */
   viewRight?: PermissionKey
+  /** The list has to load anew, as for a document that it does not hold yet. */
+  refresh?: boolean
+  /** Success text, and how long it stays. */
+  done?: string
+  duration?: number
+  /** Loads the document again or opens another screen; back unless told otherwise. */
+  next?: (reply: Reply) => unknown
 }
 
-/** The life of a document on its screen: save, submit, revoke, delete, leave. One thing at a time. */
-export function useDocumentEditor({ editable, leaveQuestion, leaveText = '离开', list, viewRight }: Options) {
+interface Options {
+  /** The list that shows such documents. */
+  list?: RefreshList
+  /** Asked before the document is left; nothing to ask leaves at once. */
+  leaveQuestion?: () => string | undefined
+  leaveText?: string
+  /** Takes back what the server keeps of a document that is left unsaved. */
+  discard?: () => Promise<unknown>
+}
+
+/** The life of a document on its screen, one step at a time; a refused request leaves the form as it is. */
+export function useDocumentEditor({ list, leaveQuestion, leaveText = '离开', discard }: Options = {}) {
   const busy = ref(false)
 
-  async function once(work: () => Promise<void>) {
+  async function isAgreed({ question, confirmText = '确定', cancelled }: Question) {
+    const text = typeof question === 'function' ? await question() : question
+    if (!text) return true
+    const answer = await askInRed(text, confirmText)
+    if (answer === 'cancel' && cancelled) showToast(cancelled)
+    return answer === 'confirm'
+  }
+
+  async function take<Reply>(step: Step<Reply>) {
+    const { checks, attachments, request, viewRight, refresh, done, duration, next = goBack } = step
+    const fault = checks?.().find(([holds]) => !holds)
+    if (fault) return void showToast(fault[1])
+    if (isAttachmentUploading(attachments) || !(await isAgreed(step))) return
+
+    const screen = router.currentRoute.value
+    const reply = await request()
+    const mayView = !viewRight || (await includeAuthorityAsync(viewRight)).check
+    if (list && refresh && mayView) useRefreshOrderStore().SET_REFRESH(list, true)
+    if (done) await showDone(done, duration)
+    // Whoever has left meanwhile stays where he is.
+    if (router.currentRoute.value === screen) await (mayView ? next : goBack)(reply)
+  }
+
+  async function run<Reply>(step: Step<Reply>) {
     if (busy.value) return
     busy.value = true
     try {
-      await work()
+      await take(step)
     } finally {
       busy.value = false
     }
   }
 
-  async function finish<Reply>({ done, duration, next = goBack }: Step<Reply>, reply: Reply) {
-    if (done) await showDone(done, duration)
-    await next(reply)
-  }
-
-  /** Drafts and submits; a refused request leaves the form as it is. */
-  const save = <Reply>(step: Save<Reply>) =>
-    once(async () => {
-      const failed = step.checks?.().find(([holds]) => !holds)
-      if (failed) return void showToast(failed[1])
-      if (isAttachmentUploading(step.attachments)) return
-
-      const reply = await step.request()
-      const mayView = !viewRight || (await includeAuthorityAsync(viewRight)).check
-      if (mayView && list && step.refresh !== false) useRefreshOrderStore().SET_REFRESH(list, true)
-      await finish(mayView ? step : { ...step, next: goBack }, reply)
-    })
-
-  /** Revokes, deletes, stores everything in or out: only after a question. */
-  const act = <Reply>(step: Action<Reply>) =>
-    once(async () => {
-      const question = typeof step.question === 'string' ? step.question : await step.question()
-      if (question === undefined) return
-      const answer = await askInRed(question, step.confirmText)
-      if (answer === 'confirm') await finish(step, await step.request())
-      else if (answer === 'cancel' && step.cancelled) showToast(step.cancelled)
-    })
-
   /** The back arrow and the back key. */
   async function leave() {
-    const question = editable() ? leaveQuestion?.() : undefined
-    if (!question || (await askInRed(question, leaveText)) === 'confirm') goBack()
+    const question = leaveQuestion?.()
+    if (question) {
+      if ((await askInRed(question, leaveText)) !== 'confirm') return
+      await discard?.()
+    }
+    goBack()
   }
-
   const release = routeBackHandlers.register(leave)
   onScopeDispose(() => release?.())
 
-  return { busy, save, act, leave }
+  return { busy, run, leave }
 }

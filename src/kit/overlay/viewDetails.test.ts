@@ -1,8 +1,6 @@
-import { beforeEach, expect, it } from 'vitest'
-import { freshOverlays, settled, tap } from '@/platform/testing'
+import { expect, it } from 'vitest'
+import { settled, tap } from '@/platform/testing'
 import { viewDetails } from './viewDetails'
-
-beforeEach(freshOverlays)
 
 it.each([
   [{}, '欠款：￥-1,234,567.80'],
