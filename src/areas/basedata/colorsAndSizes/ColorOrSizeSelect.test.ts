@@ -82,7 +82,22 @@ it('adds what the search did not find, and ticks it', async () => {
   expect(picked()).toEqual(['XL', '7XL'])
 })
 
-it('warns before a colour of the style is replaced, and not when it is put back', async () => {
+it('lets a refused group name be mended', async () => {
+  const { tap } = await open({ type: 'size' })
+  async function name(text: string) {
+    const box = document.querySelector<HTMLInputElement>('[placeholder=尺码分组名称]')
+    if (box) box.value = text
+    box?.dispatchEvent(new Event('input'))
+    await tap('确认')
+    return box?.value
+  }
+  await tap('添加分组')
+  expect(await name('欧码')).toBe('欧码')
+  await name('欧码（女）')
+  expect(document.body.textContent).toContain('欧码（女）')
+})
+
+it('warns once before a colour of the style is replaced, and not when it is put back', async () => {
   const { tap, picked } = await open({ type: 'color', ofStyle: true, chosen: [used, unused] })
   await tap('已选颜色', '替换黑色', '酒红', '确认')
   await tap('确定')
@@ -91,6 +106,11 @@ it('warns before a colour of the style is replaced, and not when it is put back'
   expect(picked()).toBeUndefined()
   await tap('替换酒红', '黑色', '确认', '确定')
   expect(picked()).toEqual(['黑色', '米白'])
+
+  const replaced = { ...used, id: 303, name: '酒红' }
+  const later = await open({ type: 'color', ofStyle: true, chosen: [replaced] })
+  await later.tap('确定')
+  expect(later.picked()).toEqual(['酒红'])
 })
 
 it('keeps open a style without any enabled colour, and a choice with too many SKUs', async () => {

@@ -1,24 +1,27 @@
 import { expect, it, vi } from 'vitest'
-import { colorEndpoints, type GroupRecord } from './colorsAndSizes.api'
-import { useValueGroups } from './useValueGroups'
+import { colorEndpoints } from './colorsAndSizes.api'
+import { useValueGroups, type ValueGroups } from './useValueGroups'
 
-it('shows what was searched for last, whichever answer comes last', async () => {
-  const answers = new Map<string | undefined, (list: GroupRecord[]) => void>()
-  const queryList = vi
-    .spyOn(colorEndpoints, 'queryList')
-    .mockImplementation(
-      ({ body: { name } }) =>
-        new Promise(resolve => answers.set(name, list => resolve({ status: 200, data: { list } }))),
-    )
-  const answer = (name: string) =>
-    answers.get(name)?.([
-      { colorGroupId: 1, colorGroupName: name, colorVOList: [{ id: 1, name, status: 1, isDefault: 0 }] },
-    ])
-  const { search, shown } = useValueGroups('color')
-  const searches = [search('米'), search('米白')]
-  answer('米白')
-  answer('米')
-  await Promise.all(searches)
-  expect(shown.value?.map(({ name }) => name)).toEqual(['米白'])
+it.each<[string, (groups: ValueGroups) => Promise<void>[]]>([
+  ['searches', ({ search }) => [search('米'), search('米白')]],
+  ['reloads', ({ loadAll }) => [loadAll(), loadAll()]],
+])('shows the answer to the last of several %s, whichever comes last', async (_, ask) => {
+  const answers: ((name: string) => void)[] = []
+  const queryList = vi.spyOn(colorEndpoints, 'queryList').mockImplementation(
+    () =>
+      new Promise(resolve => {
+        answers.push(name => {
+          const value = { id: 1, name, status: 1, isDefault: 0 }
+          const group = { colorGroupId: 1, colorGroupName: name, colorVOList: [value] }
+          resolve({ status: 200, data: { list: [group] } })
+        })
+      }),
+  )
+  const groups = useValueGroups('color')
+  const asked = ask(groups)
+  answers[1]?.('新的')
+  answers[0]?.('旧的')
+  await Promise.all(asked)
+  expect(groups.shown.value?.map(({ name }) => name)).toEqual(['新的'])
   queryList.mockRestore()
 })

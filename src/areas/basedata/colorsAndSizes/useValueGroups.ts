@@ -9,8 +9,12 @@ export function useValueGroups(type: ValueType) {
   const searchText = ref('')
   const failed = ref(false)
 
+  let latest = 0
   async function loadAll() {
-    all.value = await loadGroups(type, '')
+    const request = ++latest
+    const answer = await loadGroups(type, '')
+    // What was added since an earlier request must not go again.
+    if (request === latest) all.value = answer
   }
 
   async function search(text: string) {
