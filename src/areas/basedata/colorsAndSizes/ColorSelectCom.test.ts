@@ -26,7 +26,9 @@ it('keeps one choice ticked, also when another selector holds it', async () => {
 })
 
 it('never ticks what is grey, neither by a tap nor with all others', async () => {
-  const { chips, tap } = show({ canTick: (chip: object) => chip !== colors[1], modelValue: [9] })
+  const { chips, tap } = show({ canTick: (chip: object) => chip !== colors[1], modelValue: [9, 2] })
+  // It was ticked before it went out of use.
+  await tap(1)
   await tap(1)
   expect(chips.props('modelValue')).toEqual([9])
   chips.vm.toggleAll(true)
@@ -58,6 +60,15 @@ it('gives any value that is held, and the lifted finger taps nothing', async () 
   const lift = new Event('touchend', { bubbles: true, cancelable: true })
   chip?.element.dispatchEvent(lift)
   expect(lift.defaultPrevented).toBe(true)
+
+  // A finger that moved on after the hold is not lifted from the chip; the next tap counts all the same.
+  await chip?.trigger('touchstart')
+  vi.advanceTimersByTime(500)
+  await chip?.trigger('touchcancel')
+  await chip?.trigger('touchstart')
+  const tapped = new Event('touchend', { bubbles: true, cancelable: true })
+  chip?.element.dispatchEvent(tapped)
+  expect(tapped.defaultPrevented).toBe(false)
 })
 
 it.each([
