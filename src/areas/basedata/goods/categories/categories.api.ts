@@ -31,7 +31,7 @@ export interface GoodsStandard {
   id: number
   name: string
   /** 1 enabled, 0 disabled. */
-  status: number
+  status?: number
   description?: string
 }
 

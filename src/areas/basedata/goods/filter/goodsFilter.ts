@@ -8,7 +8,7 @@ export type GoodsFilterPage = 'sample-clothes' | 'addPlanOrder' | 'printBarCode'
 export const SILHOUETTES = ['全部', 'Y型', 'T型', 'S型', 'X型', 'O型', 'H型', 'A型']
 
 /** What the user fills in; whole rows where a picker gave them. */
-export interface GoodsFilter {
+interface GoodsFilter {
   sampleSource: number | ''
   plan?: Entry
   category?: Entry

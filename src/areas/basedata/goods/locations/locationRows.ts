@@ -12,7 +12,7 @@ export interface LocationRow extends LocatedSku {
 /** A colour or size of the style; `able` false takes it out of use. */
 export type StyleValue = Pick<SelectedValueRow, 'id' | 'name' | 'able'>
 
-export const isSameSku = (a: LocatedSku, b: LocatedSku) => a.colorId === b.colorId && a.sizeId === b.sizeId
+const isSameSku = (a: LocatedSku, b: LocatedSku) => a.colorId === b.colorId && a.sizeId === b.sizeId
 
 export const rowsOfStyle = (stored: readonly StoredLocations[]): LocationRow[] =>
   stored.map(({ storeLocations, ...storehouse }) => ({

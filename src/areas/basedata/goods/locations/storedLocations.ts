@@ -1,16 +1,7 @@
 import { uniqueIdNamePairs } from '@/common/lists'
+import type { StyleSku } from '../../colorsAndSizes/selectedValues'
 import type { StorageLocation } from '../../warehouses/locations/locations.api'
 import type { LocatedSku, StoredLocations, StoreLocation } from '../goods.api'
-
-interface StyleSku {
-  id: number
-  colorId: number
-  colorName?: string
-  designSkuColorName?: string
-  sizeId: number
-  sizeName?: string
-  designSkuSizeName?: string
-}
 
 const mapLocations = (
   stored: readonly StoredLocations[],
