@@ -1,9 +1,6 @@
 import { ref } from 'vue'
 import { RequestError } from '@/api/client'
 
-/** A reply can be quicker than the second half of a double tap. */
-const DOUBLE_TAP = 400
-
 /** Work that a second tap must not start again, such as saving. */
 export function useOnce() {
   const busy = ref(false)
@@ -13,7 +10,6 @@ export function useOnce() {
     busy.value = true
     try {
       await work()
-      await new Promise(resolve => setTimeout(resolve, DOUBLE_TAP))
     } catch (error) {
       // A refusal has been shown, and what was typed stays for another try.
       if (!(error instanceof RequestError)) throw error

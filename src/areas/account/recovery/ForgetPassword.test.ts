@@ -1,7 +1,7 @@
 import { useBackend } from '#backend/testing'
 import { staff } from '#backend/organisation/staff'
 import { flushPromises, mount } from '@vue/test-utils'
-import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { beforeEach, expect, it, vi } from 'vitest'
 import { http } from '@/api/transport'
 import { arrival, useEmptyScreens } from '@/navigation/testing'
 import { tap } from '@/platform/testing'
@@ -10,11 +10,7 @@ import { loadImageCode } from './loadImageCode'
 
 useBackend()
 useEmptyScreens()
-beforeEach(() => {
-  vi.useFakeTimers()
-  vi.spyOn(console, 'info').mockImplementation(() => {})
-})
-afterEach(() => void vi.useRealTimers())
+beforeEach(() => void vi.spyOn(console, 'info').mockImplementation(() => {}))
 
 /** The fields of the last form that went to this operation. */
 function lastSent(operation: string) {
@@ -29,8 +25,6 @@ async function open() {
     screen.get(`[placeholder="${placeholder}"]`).setValue(text)
   const submit = async () => {
     await screen.get('form').trigger('submit')
-    await flushPromises()
-    vi.advanceTimersByTime(1000)
     await flushPromises()
   }
   /** Asks for an SMS code, with the signs of the picture. */
