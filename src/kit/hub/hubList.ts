@@ -1,17 +1,23 @@
 import { watch } from 'vue'
 
-/** What a hub, which shows one of several lists under one search and one filter, hands to each of them. */
+/**
+ * What a hub, which shows one of several lists under one search and one filter, hands to each of them. The tab of
+ * a list is a model, `tab`: its user changes it there, and whoever opens the hub may ask for one.
+ */
 export interface HubListInputs<Filter extends object = object> {
   searchKey: string
-  /** As its own filter form has confirmed it; none yet means the list's defaults. */
+  /** As the list's own filter panel has confirmed it; none yet means the list's defaults. */
   filter?: Filter
-  tab?: number | string
+  /** Of a list in two halves: what is done, instead of what waits. */
+  done?: boolean
+  /** For the records of one document, whatever their date. */
+  anyDate?: boolean
 }
 
-/** The list follows its hub: anything new starts it over. */
-export function useHubList(inputs: HubListInputs, list: { reload(): Promise<void> }) {
+/** The list follows its hub: whatever changes of its props starts it over. */
+export function useHubList(props: HubListInputs, list: { reload(): Promise<void> }) {
   watch(
-    () => [inputs.searchKey, inputs.filter, inputs.tab],
+    () => ({ ...props }),
     () => void list.reload(),
   )
 }
