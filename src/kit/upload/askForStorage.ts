@@ -2,14 +2,14 @@ import { showFailToast } from 'vant'
 import { checkPermissions } from '@/platform/device'
 import { ask } from '@/platform/dialogs'
 
-/** Whether the file chooser may open; the system itself asks for what the user has agreed to. */
-export async function askForStorage(): Promise<boolean> {
+/** Whether files may be read and stored; the system itself asks for what the user has agreed to. */
+export async function askForStorage(message: string): Promise<boolean> {
   try {
     await checkPermissions(['WRITE_EXTERNAL_STORAGE'])
     return true
   } catch {
     const answer = await ask({
-      message: '为了能选择附件上传，请同意我们获取存储权限',
+      message,
       confirmButtonText: '同意',
       cancelButtonText: '不同意',
     })
