@@ -45,7 +45,7 @@ serve(
 
 // Documents keep their people; the number is free for another registration.
 serve(deleteAccount, ({ session }) => {
-  staff.update(session.userId, { status: 0, phone: '' })
+  staff.update(session.userId, { status: 0, phone: '', loginName: '' })
   endSessions(session.userId)
   return null
 })

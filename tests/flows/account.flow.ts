@@ -130,4 +130,6 @@ it('registers a company that begins with its registrant alone', async () => {
   await other.waitForURL(/#\/login/)
   await page.reload()
   await page.waitForURL(/#\/login/)
+  await askForCode(page, '091234567')
+  await page.getByText('验证码发送成功').waitFor()
 })
