@@ -15,7 +15,7 @@ export function useRemembered<Value extends number | boolean | string | object>(
     }
   }
 
-  const value: ShallowRef<Value> = shallowRef(read())
+  const value = shallowRef(read()) as ShallowRef<Value>
   watch(value, chosen => localStorage.setItem(key, JSON.stringify(chosen)))
   // Another screen may have changed it meanwhile.
   onActivated(() => (value.value = read()))

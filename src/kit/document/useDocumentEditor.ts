@@ -1,5 +1,5 @@
 import { showToast } from 'vant'
-import { onScopeDispose, ref } from 'vue'
+import { onScopeDispose } from 'vue'
 import type { UploadItem } from '@/common/attachments'
 import type { PermissionKey } from '@/common/permissions'
 import { routeBackHandlers } from '@/navigation/routeBackHandlers'
@@ -9,6 +9,7 @@ import { includeAuthorityAsync } from '@/store/authority'
 import { useRefreshOrderStore, type RefreshList } from '@/store/refreshOrder'
 import { showDone } from '../overlay/showDone'
 import { isAttachmentUploading } from '../upload/isAttachmentUploading'
+import { useOnce } from '../useOnce'
 
 /** What must hold, and what to say when it does not. */
 export type Check = [holds: unknown, text: string]
@@ -51,7 +52,7 @@ interface Options {
 
 /** The life of a document on its screen, one step at a time; a refused request leaves the form as it is. */
 export function useDocumentEditor({ list, leaveQuestion, leaveText = '离开', discard }: Options = {}) {
-  const busy = ref(false)
+  const { busy, once } = useOnce()
 
   async function isAgreed({ question, confirmText = '确定', cancelled }: Question) {
     const text = typeof question === 'function' ? await question() : question
@@ -76,16 +77,6 @@ export function useDocumentEditor({ list, leaveQuestion, leaveText = '离开', d
     if (router.currentRoute.value === screen) await (mayView ? next : goBack)(reply)
   }
 
-  async function run<Reply>(step: Step<Reply>) {
-    if (busy.value) return
-    busy.value = true
-    try {
-      await take(step)
-    } finally {
-      busy.value = false
-    }
-  }
-
   /** The back arrow and the back key. */
   async function leave() {
     const question = leaveQuestion?.()
@@ -98,5 +89,5 @@ export function useDocumentEditor({ list, leaveQuestion, leaveText = '离开', d
   const release = routeBackHandlers.register(leave)
   onScopeDispose(() => release?.())
 
-  return { busy, run, leave }
+  return { busy, run: <Reply>(step: Step<Reply>) => once(() => take(step)), leave }
 }
