@@ -2,7 +2,7 @@ import { roles } from '#backend/organisation/roles'
 import { staff } from '#backend/organisation/staff'
 import { flushPromises, mount } from '@vue/test-utils'
 import { createPinia, setActivePinia } from 'pinia'
-import { expect, it } from 'vitest'
+import { beforeEach, expect, it } from 'vitest'
 import { backButtonManager } from '@/platform/backButtonManager'
 import { tap } from '@/platform/testing'
 import { useUserStore } from '@/store/user'
@@ -10,10 +10,20 @@ import { useBackend } from '../testing'
 import AddStaff from './AddStaff.vue'
 
 useBackend('roleGet', 'userEdit')
-
-it('shows what has changed in its popups, also when the back key closed them', async () => {
+beforeEach(() => {
   setActivePinia(createPinia())
   useUserStore().permissions = ['roleGet']
+})
+
+it('lets a name be typed that has a blank in it', async () => {
+  const editor = mount(AddStaff, { attachTo: document.body })
+  await flushPromises()
+  const name = editor.get<HTMLInputElement>('input')
+  await name.setValue('Mary ')
+  expect(name.element.value).toBe('Mary ')
+})
+
+it('shows what has changed in its popups, also when the back key closed them', async () => {
   const editor = mount(AddStaff, { props: { id: 3 }, attachTo: document.body })
   await flushPromises()
 
