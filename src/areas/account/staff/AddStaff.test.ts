@@ -19,6 +19,7 @@ it('lets a name be typed that has a blank in it', async () => {
   const editor = mount(AddStaff, { attachTo: document.body })
   await flushPromises()
   const name = editor.get<HTMLInputElement>('input')
+  await name.setValue('Mary')
   await name.setValue('Mary ')
   expect(name.element.value).toBe('Mary ')
 })
