@@ -24,12 +24,12 @@ export const areaList = withPlaceholders(published)
 type Code = number | string | null | undefined
 
 /** The names of province, city and county, as far as they are known. */
-export function getAreaText(province: Code, city?: Code, county?: Code, separator = '-') {
+export function getAreaText(province: Code, city?: Code, county?: Code) {
   const names = [
     areaList.province_list[province ?? ''],
     areaList.city_list[city ?? ''],
     areaList.county_list[county ?? ''],
   ]
   const end = names.indexOf(undefined)
-  return (end < 0 ? names : names.slice(0, end)).join(separator)
+  return (end < 0 ? names : names.slice(0, end)).join('-')
 }
