@@ -57,9 +57,7 @@ export const WEBPAGE_CDN_URL = settings.VITE_DOWNLOAD_PAGE ?? ''
 /** The maker's web site: help documents, share logo, video player. */
 export const MAKER_SITE = settings.VITE_MAKER_SITE ?? ''
 export const helpDocumentUrlList = {
-  /** User terms. */
   HELP_ZANDORO_TERMS: `${MAKER_SITE}/mms/front/help/help-id2316.html`,
-  /** Privacy policy. */
   HELP_ZANDORO_POLICY: `${MAKER_SITE}/mms/front/help/question-id2279.html`,
 }
 
