@@ -1,6 +1,7 @@
 import { flushPromises, mount } from '@vue/test-utils'
 import { expect, it, vi } from 'vitest'
 import { onlyPositiveInteger } from '@/common/inputFilters'
+import { settled } from '@/platform/testing'
 import EditPopup from './EditPopup.vue'
 
 async function open(props: InstanceType<typeof EditPopup>['$props']) {
@@ -19,7 +20,8 @@ async function type(text: string) {
   if (!input) return
   input.value = text
   input.dispatchEvent(new Event('input'))
-  await flushPromises()
+  // Taps within the millisecond in which a button appears do not count.
+  await settled()
 }
 
 it('starts with the caret behind the value, which it returns unchanged when untouched', async () => {

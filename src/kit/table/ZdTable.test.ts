@@ -75,6 +75,20 @@ describe('a quantity grid', () => {
     expect(tableData[0]).not.toHaveProperty('total')
   })
 
+  it('draws only the rows anew that an edit changes', async () => {
+    const drawn: unknown[] = []
+    const counting = columns.map(column =>
+      column.field === 'color'
+        ? { ...column, renderBodyCell: ({ row }: { row: Row }) => drawn.push(row.color) }
+        : column,
+    )
+    show({ ...grid, columns: counting, tableData: rows() })
+    await tap('2')
+    drawn.length = 0
+    await enter('7')
+    expect(drawn).toEqual(['红', '小计'])
+  })
+
   it('keeps sums and closed columns from being edited', async () => {
     const closed = columns.map(column => (column.field === '2' ? { ...column, edit: 'none' } : column))
     show({ ...grid, columns: closed, tableData: rows() })
@@ -142,6 +156,7 @@ describe('other tables', () => {
     expect(wrapper.emitted('customEditBodyCell')).toEqual([
       [{ column: special, rowIndex: 1, row: tableData[1], tableData }],
     ])
+    expect(wrapper.emitted<{ row: Row }[]>('customEditBodyCell')?.[0]?.[0]?.row).toBe(tableData[1])
     expect(wrapper.emitted('customEditHeaderCell')).toEqual([[{ column: special, rowIndex: 0 }]])
     expect(editor()).toBeNull()
   })

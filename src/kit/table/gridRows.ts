@@ -1,7 +1,15 @@
 import { h, type FunctionalComponent, type Slots, type VNodeArrayChildren, type VNodeChild } from 'vue'
 import type { HeaderSlot, Leaf } from './columnLayout'
 import { isCovered } from './rowSpans'
-import type { BodyCell, CellSpanOption, CellStyleOption, FooterCell, HeaderCell } from './types'
+import type {
+  BodyCell,
+  CellSpan,
+  CellSpanOption,
+  CellStyleOption,
+  FooterCell,
+  HeaderCell,
+  TableColumn,
+} from './types'
 
 /** What the rows of a table share. A row is drawn anew only when this is replaced or its own input changes. */
 export interface GridPlan {
@@ -36,21 +44,30 @@ interface HeaderRowProps {
 export const valueOf = (row: object, field: string) => (row as Record<string, unknown>)[field]
 
 /** A sum over something that is no number reads "-". */
-function textOf(value: unknown) {
+function plainContent(value: unknown) {
   if (value === null || value === undefined) return ''
-  return Number.isNaN(value) ? '-' : String(value)
+  if (typeof value === 'number') return Number.isNaN(value) ? '-' : value
+  return String(value)
 }
 
 const checkMark = (state = '') => h('i', { class: `zd-grid-check ${state}` })
 
-function drawCell(tag: 'td' | 'th', attributes: object, content: VNodeChild, lines = 0) {
+/** Cuts long texts, and keeps what spans many rows in view as long as one of them is. */
+function boxAround({ ellipsis }: TableColumn<object>, { rowspan = 1 }: CellSpan = {}) {
+  const lines = ellipsis && (ellipsis.lineClamp ?? 1)
+  const isTall = rowspan > 1
+  if (!lines && !isTall) return undefined
+  return {
+    class: { 'zd-grid-cut': lines, 'zd-grid-follow': isTall },
+    style: lines && `-webkit-line-clamp:${lines}`,
+  }
+}
+
+function drawCell(tag: 'td' | 'th', attributes: object, content: VNodeChild, box?: object) {
   // Plain text needs no node of its own.
   const isText = typeof content === 'string' || typeof content === 'number'
   const children: string | VNodeArrayChildren = isText ? String(content) : [content]
-  if (!lines) return h(tag, attributes, children)
-  return h(tag, attributes, [
-    h('div', { class: 'zd-grid-cut', style: `-webkit-line-clamp:${lines}` }, children),
-  ])
+  return h(tag, attributes, box ? [h('div', box, children)] : children)
 }
 
 function bodyContent(cell: BodyCell<object>, slots: Slots, isChecked?: boolean): VNodeChild {
@@ -58,7 +75,7 @@ function bodyContent(cell: BodyCell<object>, slots: Slots, isChecked?: boolean):
   if (column.type === 'checkbox') return checkMark(isChecked ? 'is-all' : '')
   const slot = slots[`body-${column.field}`]
   if (slot) return slot(cell)
-  return column.renderBodyCell ? column.renderBodyCell(cell) : textOf(valueOf(row, column.field))
+  return column.renderBodyCell ? column.renderBodyCell(cell) : plainContent(valueOf(row, column.field))
 }
 
 export const GridBodyRow: FunctionalComponent<BodyRowProps> = props => {
@@ -71,9 +88,9 @@ export const GridBodyRow: FunctionalComponent<BodyRowProps> = props => {
     let classes = cellClass
     if (column.field === props.tappedField) classes += ' is-tapped'
     for (const style of plan.styles) classes += ` ${style.bodyCellClass?.(cell) ?? ''}`
-    const lines = column.ellipsis && (column.ellipsis.lineClamp ?? 1)
     const content = bodyContent(cell, plan.slots, props.isChecked)
-    cells.push(drawCell('td', { ...span, class: classes, style: stop }, content, lines))
+    if (typeof content === 'number') classes += ' is-figure'
+    cells.push(drawCell('td', { ...span, class: classes, style: stop }, content, boxAround(column, span)))
   }
   return h('tr', { class: props.rowClass }, cells)
 }
@@ -103,7 +120,7 @@ function footerContent(cell: FooterCell<object>, slots: Slots): VNodeChild {
   const { row, column } = cell
   const slot = slots[`footer-${column.field}`]
   if (slot) return slot(cell)
-  return column.renderFooterCell ? column.renderFooterCell(cell) : textOf(row[column.field])
+  return column.renderFooterCell ? column.renderFooterCell(cell) : plainContent(row[column.field])
 }
 
 export const GridFooterRow: FunctionalComponent<RowProps> = ({ row, rowIndex, plan }) => {
@@ -111,7 +128,9 @@ export const GridFooterRow: FunctionalComponent<RowProps> = ({ row, rowIndex, pl
     const cell = { row: row as Record<string, unknown>, column, rowIndex }
     let classes = cellClass
     for (const style of plan.styles) classes += ` ${style.footerCellClass?.(cell) ?? ''}`
-    return drawCell('td', { class: classes, style: stop }, footerContent(cell, plan.slots))
+    const content = footerContent(cell, plan.slots)
+    if (typeof content === 'number') classes += ' is-figure'
+    return drawCell('td', { class: classes, style: stop }, content)
   })
   return h('tr', cells)
 }

@@ -2,6 +2,9 @@ import { computed, onBeforeUnmount, onMounted, ref, shallowRef, watch, type Ref 
 import { RowHeights } from './RowHeights'
 import { rowsAround, type RowRange } from './rowWindow'
 
+/** After these a table may stand elsewhere: in a page that scrolls, in a popup that slid in. */
+const MOVES = ['scroll', 'transitionend']
+
 interface Options {
   isOn(): boolean
   count(): number
@@ -53,8 +56,8 @@ export function useRowWindow(
 
   function look() {
     const view = frame.value?.getBoundingClientRect()
-    // Nothing is in view of a hidden table: it stays as it is.
-    if (!options.isOn() || !view?.height || !body.value) return
+    // What cannot be seen stays as it is.
+    if (!options.isOn() || !options.count() || !view?.height || !body.value) return
     const top = body.value.getBoundingClientRect().top - space.value.above
     const first = heights.at(Math.max(view.top, 0) - top, options.count())
     const end = heights.at(Math.min(view.bottom, innerHeight) - top, options.count()) + 1
@@ -71,7 +74,7 @@ export function useRowWindow(
   const observer = new ResizeObserver(() => requestAnimationFrame(look))
   onMounted(() => {
     if (frame.value) observer.observe(frame.value)
-    document.addEventListener('scroll', look, { capture: true, passive: true })
+    for (const move of MOVES) document.addEventListener(move, look, { capture: true, passive: true })
     watch(drawn, measure, { flush: 'post', immediate: true })
     watch(
       [() => inView.value.first, () => Math.min(inView.value.end, options.count())],
@@ -83,7 +86,7 @@ export function useRowWindow(
   })
   onBeforeUnmount(() => {
     observer.disconnect()
-    document.removeEventListener('scroll', look, { capture: true })
+    for (const move of MOVES) document.removeEventListener(move, look, { capture: true })
   })
 
   return { drawn, space }

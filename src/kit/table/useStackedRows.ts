@@ -1,21 +1,27 @@
 import { onBeforeUnmount, onMounted, type Ref } from 'vue'
 
+type Element = Ref<HTMLElement | null>
+
 /**
  * Fixed rows come to rest one after the other, not on top of each other: each learns how much room those nearer to
- * the edge take. Only cells can be fixed in old web views, so no common parent does this for them.
+ * the edge take. Only cells can be fixed in old web views, so no common parent does this for them. The frame learns
+ * where the header ends.
  */
-export function useStackedRows(header: Ref<HTMLElement | null>, footer: Ref<HTMLElement | null>) {
-  function stack(rows: Element[]) {
+export function useStackedRows(frame: Element, header: Element, footer: Element) {
+  function stack(rows: HTMLElement[]) {
     if (rows.length < 2) return
     let room = 0
     for (const row of rows) {
-      if (row instanceof HTMLElement) row.style.setProperty('--zd-grid-room', `${room}px`)
-      room += row.getBoundingClientRect().height
+      row.style.setProperty('--zd-grid-room', `${room}px`)
+      room += row.offsetHeight
     }
   }
+  const rowsOf = (section: Element) => [...(section.value?.querySelectorAll('tr') ?? [])]
+
   const observer = new ResizeObserver(() => {
-    stack([...(header.value?.children ?? [])])
-    stack([...(footer.value?.children ?? [])].reverse())
+    stack(rowsOf(header))
+    stack(rowsOf(footer).reverse())
+    frame.value?.style.setProperty('--zd-grid-head', `${header.value?.offsetHeight ?? 0}px`)
   })
   onMounted(() => {
     for (const section of [header.value, footer.value]) if (section) observer.observe(section)
