@@ -2,6 +2,8 @@ import { flushPromises, mount } from '@vue/test-utils'
 import { createPinia, setActivePinia } from 'pinia'
 import { List as VanList } from 'vant'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { RequestError } from '@/api/client'
+import { backButtonManager } from '@/platform/backButtonManager'
 import { useUserStore } from '@/store/user'
 import type { Dictionary, Entry } from './dictionary'
 import DictionaryEditor from './DictionaryEditor.vue'
@@ -17,6 +19,8 @@ const lining = { id: 3, name: '里布', state: 0 }
 
 const insert = vi.fn()
 const remove = vi.fn()
+const changed = vi.fn()
+const leave = vi.fn()
 
 const parts: Dictionary<Part> = {
   noun: '部位',
@@ -62,10 +66,13 @@ async function type(placeholder: string, text: string) {
 }
 
 function openEditor(row: Partial<Part>, dictionary: Dictionary<Part> = parts) {
-  return mount(DictionaryEditor, { props: { dictionary, row }, attachTo: document.body })
+  mount(DictionaryEditor, {
+    props: { dictionary, row, onBack: leave, onChanged: changed },
+    attachTo: document.body,
+  })
 }
 
-async function openList(props: { multiple?: boolean; chosen?: Part[] }) {
+async function openList(props: { choose?: boolean; multiple?: boolean; chosen?: Part[] }) {
   const list = mount(DictionaryList, {
     props: { dictionary: parts, choose: true, ...props },
     attachTo: document.body,
@@ -88,14 +95,34 @@ it.each([
 })
 
 it('sends a record once however often 保存 is tapped, and again after a failure', async () => {
-  insert.mockRejectedValueOnce(new Error('名称已存在'))
-  const editor = openEditor({ name: '袖口' })
+  insert.mockRejectedValueOnce(new RequestError('名称已存在'))
+  openEditor({ name: '袖口' })
   await tap('保存')
-  expect(editor.emitted('done')).toBeUndefined()
+  expect(changed).not.toHaveBeenCalled()
   await Promise.all([tap('保存'), tap('保存')])
   await tap('保存')
   expect(insert).toHaveBeenCalledTimes(2)
-  expect(editor.emitted('done')).toEqual([['新增成功', expect.objectContaining({ id: 171, name: '袖口' })]])
+  expect(changed.mock.calls).toEqual([[expect.objectContaining({ id: 171, name: '袖口' })]])
+})
+
+it('lists what was saved though the user went on before the reply, and closes nothing else', async () => {
+  vi.useFakeTimers()
+  const queryList = vi.spyOn(parts.calls, 'queryList')
+  const list = await openList({ choose: false })
+  let reply = (_: object) => {}
+  insert.mockReturnValueOnce(new Promise(resolve => (reply = resolve)))
+  await tap('新增')
+  await type('请输入部位', '袖口')
+  vi.advanceTimersByTime(1)
+  await tap('保存')
+  backButtonManager.popHandler()
+  await flushPromises()
+  await tap('袖子')
+  queryList.mockClear()
+  reply({ status: 200, data: 171 })
+  await vi.advanceTimersByTimeAsync(1000)
+  expect(queryList).toHaveBeenCalled()
+  expect(list.findComponent(DictionaryEditor).props('row')).toEqual(sleeve)
 })
 
 it('deletes after a question, and not what must stay', async () => {

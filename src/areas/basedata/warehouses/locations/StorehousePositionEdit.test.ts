@@ -35,7 +35,10 @@ it('links what is scanned, once, and keeps all that was linked before', async ()
     { spuId: 2, type: DESIGN },
   ]
   locations.update(shelf.id, { relationList })
-  mount(StorehousePositionEdit, { props: { id: shelf.id }, attachTo: document.body })
+  mount(StorehousePositionEdit, {
+    props: { id: shelf.id, onBack() {}, onChanged() {} },
+    attachTo: document.body,
+  })
   await flushPromises()
 
   const { goodsSn } = styles.get(3)
