@@ -1,6 +1,6 @@
 import { flushPromises } from '@vue/test-utils'
-import { afterAll, beforeAll, expect, it, vi } from 'vitest'
-import { offRouteChange, onRouteChange } from './routeChange'
+import { afterAll, beforeAll, expect, it } from 'vitest'
+import { openingRoute } from './openingRoute'
 import { currentVisit, goBack, navigate, router } from './router'
 import { routerRecords } from './routerRecords'
 import { ROUTES, type RouteName } from './routes'
@@ -75,8 +75,6 @@ it('reads numbers, flags and records as the screens declare them', async () => {
 })
 
 it('keeps no trace of a screen that was left before it came, or never came', async () => {
-  const announced = vi.fn()
-  onRouteChange('test', announced)
   let fail = () => {}
   const component = () => new Promise<never>((_, reject) => (fail = reject))
   router.addRoute({ name: 'taskList', path: '/taskList', component })
@@ -91,10 +89,8 @@ it('keeps no trace of a screen that was left before it came, or never came', asy
   await flushPromises()
   fail()
   await expect(opening).rejects.toBeUndefined()
-  expect(announced.mock.lastCall?.[0]).toMatchObject({ name: 'addStaff' })
+  expect(openingRoute.value?.name).toBe('addStaff')
   await navigate('cloudPrint')
   expect(routerRecords.getPreRecord()?.name).toBe('addStaff')
-
   router.removeRoute('taskList')
-  offRouteChange('test')
 })

@@ -1,5 +1,5 @@
 import { createRouter, createWebHashHistory, type RouteRecordRaw } from 'vue-router'
-import { emitRouteChange } from './routeChange'
+import { openingRoute } from './openingRoute'
 import { routerRecords } from './routerRecords'
 import { ROUTES, type RouteName } from './routes'
 import { openVisit, send, settleVisit, visitOf, type Visit } from './visits'
@@ -24,23 +24,19 @@ export function completeRoutes() {
   waiting = undefined
 }
 
-/** The records up to the screen shown now: one that was on its way and never came leaves no trace in them. */
-let arrived = routerRecords.records
-
 router.beforeEach(to => {
   openVisit(to)
-  routerRecords.records = [...arrived]
-  routerRecords.recordRoute(to)
-  emitRouteChange(to)
+  routerRecords.open(to)
+  openingRoute.value = to
 })
 
 router.afterEach((to, _from, failure) => {
   if (failure) return
-  arrived = routerRecords.records
+  routerRecords.arrive()
   settleVisit(to)
 })
 
-router.onError((_error, _to, from) => emitRouteChange(from))
+router.onError((_error, _to, from) => (openingRoute.value = from))
 
 export interface Destination {
   query?: Record<string, unknown>

@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest'
 import type { RouteLocationNormalized } from 'vue-router'
-import { RouterRecords } from './routerRecords'
+import { recordRoute } from './routerRecords'
 
 const route = (address: string, meta = {}) => {
   const [name] = address.split('?')
@@ -27,8 +27,6 @@ it.each([
     ['home', 'order?sn=B'],
   ],
 ])('%s', (_, way, kept) => {
-  const history = new RouterRecords()
-  for (const stop of way) history.recordRoute(route(stop, stop.startsWith('order') ? deduplicate : {}))
-  expect(history.records.map(({ fullPath }) => fullPath)).toEqual(kept)
-  expect(history.getPreRecord()?.fullPath).toBe(kept.at(-2))
+  const stops = way.map(stop => route(stop, stop.startsWith('order') ? deduplicate : {}))
+  expect(stops.reduce(recordRoute, []).map(({ fullPath }) => fullPath)).toEqual(kept)
 })

@@ -1,7 +1,6 @@
-import { onScopeDispose, ref } from 'vue'
-import type { RouteLocationNormalized } from 'vue-router'
+import { ref, watch } from 'vue'
 import { keepAliveConfig, screenName } from './keepAliveConfig'
-import { offRouteChange, onRouteChange } from './routeChange'
+import { openingRoute } from './openingRoute'
 
 let isReset = false
 
@@ -14,20 +13,21 @@ export function resetScreenCaches() {
  * The names of the screens that a cache keeps alive. A reset cuts them to `afterReset`; from then on screens
  * join again as they are visited.
  */
-export function useScreenCache(subscription: string, afterReset: string[]) {
+export function useScreenCache(afterReset: string[]) {
   const include = ref([...keepAliveConfig.include])
 
-  function follow(route: RouteLocationNormalized) {
-    if (isReset) {
-      include.value = [...afterReset]
-      setTimeout(() => (isReset = false), 500)
-      return
-    }
-    const name = screenName(route.name)
-    if (keepAliveConfig.include.includes(name) && !include.value.includes(name)) include.value.push(name)
-  }
-
-  onRouteChange(subscription, follow)
-  onScopeDispose(() => offRouteChange(subscription))
+  watch(
+    openingRoute,
+    route => {
+      if (isReset) {
+        include.value = [...afterReset]
+        setTimeout(() => (isReset = false), 500)
+        return
+      }
+      const name = screenName(route?.name)
+      if (keepAliveConfig.include.includes(name) && !include.value.includes(name)) include.value.push(name)
+    },
+    { immediate: true, flush: 'sync' },
+  )
   return include
 }
