@@ -15,7 +15,7 @@ export function pressBack() {
   const route = router.currentRoute.value.name
   if (backButtonManager.popHandler()) return
   if (route === 'login' || route === 'home') void askToLeave()
-  else if (routeBackHandlers.shouldTrigger()) routeBackHandlers.excuteFunc()
+  else if (routeBackHandlers.run()) return
   else if (isTabRoute(route)) void navigate('home')
   else {
     goBack()

@@ -2,22 +2,23 @@ import { router } from './router'
 
 type Handler = () => void
 
-const handlers = new Map<string, Handler>()
-const current = () => String(router.currentRoute.value.name ?? '')
+const handlers = new Map<unknown, Handler>()
 
-/** Screens that take the back key for themselves, by route name; at most one handler a route. */
+/** Screens that take the back key for themselves, by route; at most one handler a route. */
 export const routeBackHandlers = {
-  /** Registers for the current route; the result empties that route's entry. */
-  register(handler: Handler): Handler | undefined {
-    const name = current()
-    if (!name) return undefined
+  /** Registers for the current route; the result ends that. */
+  register(handler: Handler): () => void {
+    const { name } = router.currentRoute.value
     handlers.set(name, handler)
-    return this.clear(name)
+    return () => {
+      // Another screen may have taken over.
+      if (handlers.get(name) === handler) handlers.delete(name)
+    }
   },
-  clear: (name: string) => () => {
-    handlers.delete(name)
+  /** False when nobody has registered for the current route. */
+  run(): boolean {
+    const handler = handlers.get(router.currentRoute.value.name)
+    handler?.()
+    return handler !== undefined
   },
-  getRegisterFunc: (name: string) => handlers.get(name),
-  shouldTrigger: () => handlers.has(current()),
-  excuteFunc: () => handlers.get(current())?.(),
 }
