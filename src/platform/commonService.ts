@@ -31,9 +31,6 @@ export function showLoading(message: string) {
 
 export const hideLoading = () => closeToast()
 
-/** A build in use: share cards open the released mini program. */
-export const isProd = () => true
-
 /** A text as a file name: without line breaks and the characters that file systems or addresses refuse. */
 export function excludeSpecial(text: string): string {
   return text.replace(/[\b\f\n\r\t@#$%^&(){}/\\:*"?<>|]/g, '')

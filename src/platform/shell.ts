@@ -113,7 +113,7 @@ export interface WechatMessage {
 
 export interface Wechat {
   readonly Type: { readonly MINI: number }
-  readonly Mini: { readonly RELEASE: number; readonly TEST: number }
+  readonly Mini: { readonly RELEASE: number }
   readonly Scene: { readonly SESSION: number }
   isInstalled(success: Success<boolean | number>, failure: Failure): void
   share(message: WechatMessage, success: Success, failure: Failure): void

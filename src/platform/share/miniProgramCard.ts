@@ -3,7 +3,6 @@ import type { OrderSignature } from '@/api/account.api'
 import type { ApiResponse } from '@/api/reply'
 import { MAKER_SITE, MINI_ORIGINID, MINI_SCENE, WEBPAGE_CDN_URL } from '@/common/constants'
 import { APP_ONLY } from '../browserPlugins'
-import { isProd } from '../commonService'
 import { pluginProxy } from '../pluginProxy'
 import { shell } from '../shell'
 import { captureElementToImage } from './captureElement'
@@ -40,7 +39,7 @@ export async function shareMiniProgramCard(card: MiniProgramCard): Promise<void>
     path,
     hdImageData,
     withShareTicket: false,
-    miniprogramType: isProd() ? wechat.Mini.RELEASE : wechat.Mini.TEST,
+    miniprogramType: wechat.Mini.RELEASE,
   }
   const message = { message: { title, description, thumb, media }, scene: wechat.Scene.SESSION }
   showLoadingToast({ message: '加载中...', forbidClick: true, duration: 2000 })

@@ -274,7 +274,7 @@ export function installShell(setup: ShellSetup = {}) {
     StatusBar: { backgroundColorByHexString: colour => record('StatusBar', colour) },
     Wechat: {
       Type: { MINI: 8 },
-      Mini: { RELEASE: 0, TEST: 1 },
+      Mini: { RELEASE: 0 },
       Scene: { SESSION: 0 },
       isInstalled: success => success(true),
       share: (message, success, failure) => answer('wechat.share', [message], success, failure),
