@@ -80,9 +80,9 @@ const SETTINGS = {
   // New production orders
   /** A production type; 0 keeps the last one. */
   defaultProdType: number(3),
-  /** 1 keeps the last warehouse, 0 leaves it empty. */
+  /** Starts with the warehouse chosen last, else without one. */
   defaultStoreInStorehouse: enabled,
-  /** 1 takes the warehouse of the processing factory, 0 keeps the last one. */
+  /** Takes the warehouse of the processing factory, else the one chosen last. */
   materialStoreHouseStrategy: enabled,
 
   // Production

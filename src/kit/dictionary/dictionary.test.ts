@@ -109,7 +109,7 @@ it('lists what was saved though the user went on before the reply, and closes no
   vi.useFakeTimers()
   const queryList = vi.spyOn(parts.calls, 'queryList')
   const list = await openList({ choose: false })
-  let reply = (_: object) => {}
+  let reply: (answer: object) => void = () => {}
   insert.mockReturnValueOnce(new Promise(resolve => (reply = resolve)))
   await tap('新增')
   await type('请输入部位', '袖口')
