@@ -11,10 +11,10 @@ export function useChange(leave: () => void) {
   let hasLeft = false
   onBeforeUnmount(() => (hasLeft = true))
 
-  const change = (request: () => Promise<unknown>, done: string) =>
+  const change = (request: () => Promise<unknown>, done?: string) =>
     once(async () => {
       await request()
-      await showDone(done)
+      if (done) await showDone(done)
       if (!hasLeft) leave()
     })
 

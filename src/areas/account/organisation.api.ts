@@ -40,7 +40,7 @@ export interface OrganizationNode {
   childList: OrganizationNode[]
 }
 
-export interface StaffFilter {
+interface StaffFilter {
   status?: number
   searchKey?: string
   departmentId?: number
@@ -53,7 +53,7 @@ export const getStaff = endpoint<{ userInfo: StaffInfo; roleIds: number[] }, { i
 )
 
 /** Passwords travel as digests only. */
-export type NewStaff = Omit<StaffInfo, 'id'> & {
+type NewStaff = Omit<StaffInfo, 'id'> & {
   password: string
   confirmPassword: string
   roleIds: number[]

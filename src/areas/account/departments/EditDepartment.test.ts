@@ -15,11 +15,13 @@ beforeEach(() => {
 afterEach(() => void vi.useRealTimers())
 
 async function open(departmentId = 0) {
-  const editor = mount(EditDepartment, { props: { departmentId }, attachTo: document.body })
+  const changed = vi.fn()
+  const props = { departmentId, onBack() {}, onChanged: changed }
+  const editor = mount(EditDepartment, { props, attachTo: document.body })
   await flushPromises()
   const [name, , order] = editor.findAll('input')
   return {
-    editor,
+    changed,
     name,
     order,
     choose: (id: number) => editor.findComponent(DepartmentPicker).setValue({ id, name: '' }),
@@ -32,7 +34,7 @@ async function open(departmentId = 0) {
 }
 
 it('says what is missing, one thing after the other, and then saves', async () => {
-  const { editor, name, order, choose, save, toast } = await open()
+  const { changed, name, order, choose, save, toast } = await open()
   await save()
   expect(toast()).toBe('请输入部门名称！')
   await name?.setValue('绣花组')
@@ -44,17 +46,17 @@ it('says what is missing, one thing after the other, and then saves', async () =
   await save()
   vi.runAllTimers()
   await flushPromises()
-  expect(editor.emitted('saved')).toEqual([['绣花组']])
+  expect(changed).toHaveBeenCalledWith('绣花组')
   const added = departments.all().find(({ name }) => name === '绣花组')
   expect(added).toMatchObject({ pid: 0, showOrder: 12 })
   departments.delete(added?.id)
 })
 
 it('keeps what was typed when the server refuses it', async () => {
-  const { editor, name, save } = await open(5)
+  const { changed, name, save } = await open(5)
   await name?.setValue('版房')
   await save()
   expect(shown).toEqual(['部门名称「版房」已存在'])
   expect(name?.element.value).toBe('版房')
-  expect(editor.emitted('saved')).toBeUndefined()
+  expect(changed).not.toHaveBeenCalled()
 })

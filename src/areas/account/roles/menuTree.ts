@@ -1,10 +1,10 @@
 import type { RoleMenu } from './roles.api'
 
 /** The rights to see colours, sizes and units: hardly a screen works without them. */
-export const ALWAYS_ON_MENU_IDS = [81803, 81807, 81811]
+const ALWAYS_ON_MENU_IDS = [81803, 81807, 81811]
 
 /** Their children are more or fewer records to work with, of which a role has one choice. */
-export const SCOPE_PARENT_MENU_IDS = [
+const SCOPE_PARENT_MENU_IDS = [
   90200, 70501, 81401, 50603, 120105, 120301, 120305, 120309, 50661, 10102, 10118, 120119, 50101, 50051,
 ]
 

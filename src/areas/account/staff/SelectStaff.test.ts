@@ -64,7 +64,7 @@ it('chooses a staff member who was added on the spot, wherever the list has him'
   await import('./AddStaff.vue')
   await flushPromises()
   const { id } = staff.insert({ ...staff.get(3), name: '新来的', loginName: 'xinlaide', phone: '' })
-  picker.findComponent(AddStaff).props('onClose')?.(id)
+  picker.findComponent(AddStaff).props('onSaved')?.(id)
   await flushPromises()
   expect(chosen()).toEqual([[expect.objectContaining({ id, name: '新来的' })]])
   staff.delete(id)
