@@ -5,7 +5,7 @@ import { staff } from '../organisation/staff'
 import { refuse, serve } from '../serve'
 import type { Session } from '../session'
 
-export interface StoredTask {
+interface StoredTask {
   id: number
   taskName: string
   title: string
