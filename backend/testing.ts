@@ -1,7 +1,7 @@
 import { handle } from './index'
 import { openSession } from './session'
 import { afterEach, beforeEach, vi } from 'vitest'
-import { connectClient } from '@/api/client'
+import { connectQuietly } from '@/api/testing'
 import { http } from '@/api/transport'
 import type { PermissionKey } from '@/common/permissions'
 
@@ -15,16 +15,10 @@ export function useBackend(...rights: PermissionKey[]) {
     shown.length = 0
     const token = openSession(1, rights)
     let cookie = ''
-    const quiet = () => {}
-    connectClient({
+    connectQuietly({
       headers: () => ({ 'scm-token': token }),
-      showLoading: quiet,
-      hideLoading: quiet,
       toast: message => shown.push(message),
       failToast: message => shown.push(message),
-      alert: async () => {},
-      offerUpdate: quiet,
-      endLogin: quiet,
     })
     vi.spyOn(http, 'request').mockImplementation(async ({ url = '', data, params, headers }) => {
       const reply = await handle({

@@ -1,6 +1,7 @@
 import { afterAll, beforeAll, beforeEach, expect, it, vi } from 'vitest'
-import { connectClient, request } from './client'
+import { request } from './client'
 import { endpoint, accountEndpoint } from './endpoint'
+import { connectQuietly } from './testing'
 
 type Reply = { http?: number; type?: string; headers?: string; body: unknown } | 'offline'
 let replies: Reply[] = []
@@ -58,10 +59,8 @@ beforeEach(() => {
   sent = []
   shown = []
   token = 'T'
-  connectClient({
+  connectQuietly({
     headers: () => ({ 'scm-token': token, 'scm-cid': undefined }),
-    showLoading: () => {},
-    hideLoading: () => {},
     toast: message => void shown.push(`toast ${message}`),
     failToast: message => void shown.push(`fail ${message}`),
     alert: message => {

@@ -1,7 +1,7 @@
 import { mount } from '@vue/test-utils'
 import { afterEach, beforeEach, vi } from 'vitest'
 import { defineComponent, h, KeepAlive, ref, type Component } from 'vue'
-import { connectClient } from '@/api/client'
+import { connectQuietly } from '@/api/testing'
 import { http } from '@/api/transport'
 
 /** Answers business calls with data by operation; a call without an answer waits for ever. */
@@ -11,17 +11,7 @@ export function useServer() {
   beforeEach(() => {
     answers = {}
     sent = []
-    const quiet = () => {}
-    connectClient({
-      headers: () => ({}),
-      showLoading: quiet,
-      hideLoading: quiet,
-      toast: quiet,
-      failToast: quiet,
-      alert: async () => {},
-      offerUpdate: quiet,
-      endLogin: quiet,
-    })
+    connectQuietly()
     vi.spyOn(http, 'request').mockImplementation(async ({ url = '', data, params }) => {
       const operation = url.replace(/^\/api\/admin\/|\.ac$/g, '')
       sent.push({ operation, data: data ?? params })

@@ -3,7 +3,7 @@ import { openSession } from '#backend/session'
 import { mount } from '@vue/test-utils'
 import type { DetachedWindowAPI } from 'happy-dom'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
-import { connectClient } from '@/api/client'
+import { connectQuietly } from '@/api/testing'
 import type { UploadItem } from '@/common/attachments'
 import { ATTACHEMENT_MAX_SIZE } from '@/common/constants'
 import { freshOverlays, installShell, settled, tap } from '@/platform/testing'
@@ -17,17 +17,7 @@ beforeEach(() => {
   freshOverlays()
   refusal = undefined
   const token = openSession(1, [])
-  const nothing = () => {}
-  connectClient({
-    headers: () => ({ 'scm-token': token }),
-    showLoading: nothing,
-    hideLoading: nothing,
-    toast: nothing,
-    failToast: nothing,
-    alert: async () => {},
-    offerUpdate: nothing,
-    endLogin: nothing,
-  })
+  connectQuietly({ headers: () => ({ 'scm-token': token }) })
   network.interceptor = {
     async beforeAsyncRequest({ request, window }) {
       const { pathname: path, searchParams: query } = new URL(request.url)

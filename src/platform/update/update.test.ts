@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
-import { connectClient } from '@/api/client'
+import { connectQuietly } from '@/api/testing'
 import { axios, http } from '@/api/transport'
 import { freshOverlays, installShell, type ShellSetup } from '../testing'
 import { checkAppUpdate } from './checkAppUpdate'
@@ -13,17 +13,7 @@ beforeEach(() => {
     headers: {},
     data: { statusCode: 1, object: { deploymentKey: 'key of this phone' } },
   })
-  const quiet = () => {}
-  connectClient({
-    headers: () => ({}),
-    showLoading: quiet,
-    hideLoading: quiet,
-    toast: quiet,
-    failToast: quiet,
-    alert: async () => {},
-    offerUpdate: quiet,
-    endLogin: quiet,
-  })
+  connectQuietly()
 })
 afterEach(() => {
   vi.useRealTimers()

@@ -1,8 +1,8 @@
 import { flushPromises, mount } from '@vue/test-utils'
 import { createPinia, setActivePinia } from 'pinia'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
-import { connectClient } from '@/api/client'
 import { queryCompanyConfigList, type CompanyConfigEntry } from '@/api/company.api'
+import { connectQuietly } from '@/api/testing'
 import { http } from '@/api/transport'
 import { DEBOUNCE_DURATION } from '@/common/constants'
 import { tap } from '@/platform/testing'
@@ -23,17 +23,7 @@ beforeEach(() => {
   stored = []
   saved = []
   reply = { status: 200, data: null }
-  const quiet = () => {}
-  connectClient({
-    headers: () => ({}),
-    showLoading: quiet,
-    hideLoading: quiet,
-    toast: quiet,
-    failToast: quiet,
-    alert: async () => {},
-    offerUpdate: quiet,
-    endLogin: quiet,
-  })
+  connectQuietly()
   vi.spyOn(http, 'request').mockImplementation(async ({ url, data }) => {
     if (isCall(url, saveCompanyConfig)) saved.push(Object(data).companyConfigList)
     return { headers: {}, data: isCall(url, queryCompanyConfigList) ? { status: 200, data: stored } : reply }
