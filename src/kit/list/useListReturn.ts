@@ -51,7 +51,5 @@ export function useListReturn<Row, Key>({ list, flag, keyOf, loadRow, visited }:
       isReturn = true
       opened = row && keyOf(row)
     },
-    /** For an editor that covered the list in a popup. */
-    refreshOpened,
   }
 }
