@@ -54,3 +54,8 @@ export async function alert(text: string | DialogOptions): Promise<void> {
 export function askInRed(message: string, confirmButtonText: string): Promise<DialogAnswer> {
   return ask({ message, confirmButtonText, confirmButtonColor: '#E11919', cancelButtonColor: '#8D8E8E' })
 }
+
+/** True only for a tap on the red button. */
+export async function confirmInRed(message: string, confirmButtonText: string): Promise<boolean> {
+  return (await askInRed(message, confirmButtonText)) === 'confirm'
+}

@@ -4,7 +4,7 @@ import type { UploadItem } from '@/common/attachments'
 import type { PermissionKey } from '@/common/permissions'
 import { routeBackHandlers } from '@/navigation/routeBackHandlers'
 import { goBack, router } from '@/navigation/router'
-import { askInRed } from '@/platform/dialogs'
+import { askInRed, confirmInRed } from '@/platform/dialogs'
 import { includeAuthorityAsync } from '@/store/authority'
 import { useRefreshOrderStore, type RefreshList } from '@/store/refreshOrder'
 import { showDone } from '../overlay/showDone'
@@ -81,7 +81,7 @@ export function useDocumentEditor({ list, leaveQuestion, leaveText = '离开', d
   async function leave() {
     const question = leaveQuestion?.()
     if (question) {
-      if ((await askInRed(question, leaveText)) !== 'confirm') return
+      if (!(await confirmInRed(question, leaveText))) return
       await discard?.()
     }
     goBack()

@@ -1,5 +1,5 @@
 import { showDone } from '@/kit/overlay/showDone'
-import { confirmInRed } from '../confirmInRed'
+import { confirmInRed } from '@/platform/dialogs'
 import { deleteDepartment } from '../organisation.api'
 
 /** Asks first; true once the department is gone. */
