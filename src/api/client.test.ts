@@ -114,6 +114,7 @@ it.each<[string, Reply, object, string, string[]]>([
   ['403 with 1401', { http: 403, body: { statusCode: 1401, content: 'x' } }, {}, 'done', []],
   ['403 without a text', { http: 403, body: {} }, {}, UNKNOWN, []],
   ['server fault', { http: 500, body: { message: '维护中' } }, {}, '维护中', ['fail 维护中']],
+  ['server fault without a text', { http: 502, body: '<html>' }, {}, UNKNOWN, [`fail ${UNKNOWN}`]],
   ['a reply that is no JSON', { body: '<html>' }, {}, UNKNOWN, [`toast ${UNKNOWN}`]],
   ['an empty reply', { body: '' }, {}, UNKNOWN, [`toast ${UNKNOWN}`]],
   ['no network', 'offline', {}, UNKNOWN, ['toast 网络异常，请检查重试']],

@@ -224,7 +224,7 @@ function failed(error: unknown, config: RequestConfig) {
     if (body.statusCode === 1401) return undefined
     if (body.content) page.failToast(body.message || body.content)
   } else if (response) {
-    page.failToast(text || (error instanceof Error ? error.message : UNKNOWN_ERROR))
+    page.failToast(text || UNKNOWN_ERROR)
   } else if (isAxiosError(error) && error.request) {
     page.toast('网络异常，请检查重试')
   } else {
