@@ -42,8 +42,9 @@ export function tableDataCalcFn<Row extends object>(
   }
 
   const summedRows = rows.map(row => {
-    const copy: Sums = { ...row, ...zeros(rowSums) }
-    for (const [field, value] of Object.entries(row)) {
+    const values = { ...row }
+    const copy: Sums = { ...values, ...zeros(rowSums) }
+    for (const [field, value] of Object.entries(values)) {
       if (field === firstColumnField || rowSums.includes(field)) continue
       add(totalRow, field, value)
       if (!rowTotalField) continue

@@ -86,7 +86,7 @@ export interface GridProps<Row extends object> {
   columns?: TableColumn<NoInfer<Row>>[]
   tableData?: Row[]
   footerData?: object[]
-  /** The header, or the footer and the total row, stay in view while the rows scroll. On by default. */
+  /** In a table with `maxHeight`, the header, or the footer and the total row, stay in view. On by default. */
   fixedHeader?: boolean
   fixedFooter?: boolean
   maxHeight?: number | string
