@@ -35,6 +35,9 @@ async function openBoth() {
   await nextTick()
   upper.value = true
   await nextTick()
+  // A tap in the very millisecond in which a button appears is not heard.
+  const appeared = Date.now()
+  while (Date.now() === appeared);
   return client
 }
 
