@@ -54,6 +54,8 @@ it('chooses a category as a whole, and one that was just added at once', async (
   ])
 })
 
+const deaf = { onBack() {}, onChanged() {} }
+
 it.each([
   ['背心', '短袖T恤', 3, '短袖T恤'],
   // Below one of its own: the two change places.
@@ -63,7 +65,7 @@ it.each([
 ])('moves %s below %s, which lies on level %i: %s', async (name, parentName, deepLength, expected) => {
   const category = { ...find(name), deepLength: 2 }
   const parent = parentName ? { ...find(parentName), deepLength } : undefined
-  const editor = mount(CategoryEdit, { props: { category }, attachTo: document.body })
+  const editor = mount(CategoryEdit, { props: { category, ...deaf }, attachTo: document.body })
   await flushPromises()
   await editor.findComponent(CategoryPicker).setValue(parent)
   await save()
@@ -77,7 +79,7 @@ it.each([
   const configValue = JSON.stringify({ goodsSnPrefixConfigs: [{ businessField }] })
   useUserStore().sysConfigList = [{ configKey: 'goodsSnGenerate', configValue }]
   const category = { ...find('卫衣'), deepLength: 2 }
-  const editor = mount(CategoryEdit, { props: { category }, attachTo: document.body })
+  const editor = mount(CategoryEdit, { props: { category, ...deaf }, attachTo: document.body })
   await flushPromises()
   await editor.findAll('[placeholder^=请输入1-4位]')[0]?.setValue('W-1')
   await save()
