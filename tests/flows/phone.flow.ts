@@ -61,3 +61,16 @@ it('offers a newer app on Android, and its store page on iOS', async () => {
     .poll(() => ios.evaluate(() => window.testShell.callsOf('InAppBrowser.open')))
     .toEqual([['https://store.example/app', '_system']])
 })
+
+it('searches for what the camera has read', async () => {
+  const page = await startOn({ platform: 'android' })
+  const popup = page.locator('.van-popup--right:visible').last()
+  await page.evaluate(() => (location.hash = '#/sysConfig'))
+  await page.getByText('库位管理').click()
+  await popup.getByRole('button', { name: '新增' }).click()
+  await popup.getByRole('button', { name: /^添加/ }).click()
+  await page.evaluate(() => window.testShell.nextScan('圆领T恤'))
+  await popup.getByRole('button', { name: '扫码' }).click()
+  await expect.poll(() => popup.getByRole('searchbox').inputValue()).toBe('圆领T恤')
+  await popup.getByText('女装圆领T恤').first().waitFor()
+})
