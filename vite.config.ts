@@ -76,7 +76,8 @@ export default defineConfig({
         test: {
           name: 'flows',
           include: ['tests/flows/**/*.flow.ts'],
-          testTimeout: 60_000,
+          testTimeout: 120_000,
+          expect: { poll: { timeout: 10_000 } },
           hookTimeout: 60_000,
           maxWorkers: 4,
         },

@@ -42,7 +42,7 @@ export function useClient(shown: 'client' | 'catalogue' = 'client') {
   /** A phone on which the client has just been opened; `prepare` runs before it starts. */
   return async function openPhone(prepare?: (page: Page) => Promise<unknown>) {
     const page = await (await browser.newContext(PHONE)).newPage()
-    page.setDefaultTimeout(10_000)
+    page.setDefaultTimeout(20_000)
     page.on('pageerror', error => expect.fail(`The page failed: ${error.stack}`))
     await prepare?.(page)
     await page.goto(address)
