@@ -34,7 +34,6 @@ export const CUSTOM_FIELD_PREFIX = 'customField-'
 
 // Attachments, sizes in bytes
 export const ATTACHEMENT_MAX_SIZE = 50 * 1024 * 1024
-export const ATTACHEMENT_TOO_LARGE = '【附件大小不得超过50M】'
 export const PICTURE_MAX_SIZE = 10 * 1024 * 1024
 export const ATTACHEMENT_MAX_COUNT = 10
 export const CUSTOMER_ATTACHEMENT_MAX_COUNT = 50

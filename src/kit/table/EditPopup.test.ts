@@ -38,6 +38,8 @@ it('starts with the caret behind the value, which it returns unchanged when unto
 it.each([
   { typed: '12a3', shown: '123' },
   { typed: '-1.5', shown: '-1.5' },
+  { typed: '12..5', shown: '12.' },
+  { typed: '3-4', shown: '3' },
   { typed: '1.5', shown: '15', pipeEditFn: onlyPositiveInteger },
 ])('filters while $typed is typed', async ({ typed, shown, pipeEditFn }) => {
   await open({ type: 'number', pipeEditFn })
