@@ -40,5 +40,9 @@ export default {
     eqeqeq: ['error', 'always', { null: 'ignore' }],
   },
   ignorePatterns: ['dist', '.cache'],
-  overrides: floorRules,
+  overrides: [
+    ...floorRules,
+    // Documents of one area post to others and back.
+    { files: ['backend/**'], rules: { 'import/no-cycle': 'off', 'unicorn/no-empty-file': 'off' } },
+  ],
 }

@@ -1,6 +1,25 @@
 import type { RouteComponent, RouteRecordRaw } from 'vue-router'
 import { accountScreens } from '@/areas/account/screens'
 import { basedataScreens } from '@/areas/basedata/screens'
+import { deliveryScreens } from '@/areas/delivery/screens'
+import { designScreens } from '@/areas/design/screens'
+import { financeScreens } from '@/areas/finance/screens'
+import { finishedInScreens } from '@/areas/finished-in/screens'
+import { finishedOutScreens } from '@/areas/finished-out/screens'
+import { goodsScreens } from '@/areas/goods/screens'
+import { materialScreens } from '@/areas/material/screens'
+import { materialDocsScreens } from '@/areas/material-docs/screens'
+import { nodesScreens } from '@/areas/nodes/screens'
+import { outsourceScreens } from '@/areas/outsource/screens'
+import { partnerScreens } from '@/areas/partner/screens'
+import { planScreens } from '@/areas/plan/screens'
+import { printScreens } from '@/areas/print/screens'
+import { productionScreens } from '@/areas/production/screens'
+import { purchaseScreens } from '@/areas/purchase/screens'
+import { qualityScreens } from '@/areas/quality/screens'
+import { ticketScreens } from '@/areas/ticket/screens'
+import { wageScreens } from '@/areas/wage/screens'
+import { warehouseDocsScreens } from '@/areas/warehouse-docs/screens'
 import { workbenchScreens } from '@/areas/workbench/screens'
 import { ROUTES, type RouteName, type RouteRow } from '@/navigation/routes'
 import { visitOf } from '@/navigation/visits'
@@ -18,6 +37,25 @@ const screens: Record<RouteName, Screen> = {
   >),
   ...accountScreens,
   ...basedataScreens,
+  ...deliveryScreens,
+  ...designScreens,
+  ...financeScreens,
+  ...finishedInScreens,
+  ...finishedOutScreens,
+  ...goodsScreens,
+  ...materialScreens,
+  ...materialDocsScreens,
+  ...nodesScreens,
+  ...outsourceScreens,
+  ...partnerScreens,
+  ...planScreens,
+  ...printScreens,
+  ...productionScreens,
+  ...purchaseScreens,
+  ...qualityScreens,
+  ...ticketScreens,
+  ...wageScreens,
+  ...warehouseDocsScreens,
   ...workbenchScreens,
 }
 
