@@ -96,7 +96,7 @@ function bodyContent(cell: BodyCell<object>, slots: Slots, isChecked?: boolean):
 
 export const GridBodyRow: FunctionalComponent<BodyRowProps> = props => {
   const { row, rowIndex, plan } = props
-  const cells = drawnCells(plan.leaves, plan.spans, row, rowIndex).map(({ leaf, span }) => {
+  const cells = drawnCells(plan.leaves, plan.spans, { row, rowIndex }).map(({ leaf, span }) => {
     if (!leaf) return h('td', { ...span })
     const { column, cellClass, stop } = leaf
     const cell = { row, column, rowIndex }
@@ -139,7 +139,7 @@ function footerContent(cell: FooterCell<object>, slots: Slots): VNodeChild {
 }
 
 export const GridFooterRow: FunctionalComponent<RowProps> = ({ row, rowIndex, plan }) => {
-  const cells = drawnCells(plan.leaves, undefined, row, rowIndex).map(({ leaf, span }) => {
+  const cells = drawnCells(plan.leaves).map(({ leaf, span }) => {
     if (!leaf) return h('td', { ...span })
     const { column, cellClass, stop } = leaf
     const cell = { row: row as Record<string, unknown>, column, rowIndex }

@@ -28,13 +28,13 @@ export function useCellTaps<Row extends object>(
   function tapBody(rowIndex: number, place: number, event: MouseEvent) {
     const row = props.tableData?.[rowIndex] ?? props.totalRow
     if (!row) return
-    const column = drawnCells(drawnLeaves(), props.cellSpanOption, row, rowIndex)[place]?.leaf?.column
+    const column = drawnCells(drawnLeaves(), props.cellSpanOption, { row, rowIndex })[place]?.leaf?.column
     if (column) taps.onBody({ row, column, rowIndex }, event)
   }
 
   function tapFooter(rowIndex: number, place: number, event: MouseEvent) {
     const row = props.footerData?.[rowIndex] as Record<string, unknown> | undefined
-    const column = row && drawnCells(drawnLeaves(), undefined, row, rowIndex)[place]?.leaf?.column
+    const column = drawnCells(drawnLeaves())[place]?.leaf?.column
     if (row && column) taps.onFooter({ row, column, rowIndex }, event)
   }
 

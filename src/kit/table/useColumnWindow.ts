@@ -5,7 +5,7 @@ import type { Leaf } from './columnLayout'
 const MARGIN = 240
 const STEP = 120
 
-/** Draws only the columns in view of a wide table. Fixed ones always are. */
+/** Marks the columns of a wide table that are out of view; fixed ones never are. */
 export function useColumnWindow<Row>(
   frame: Ref<HTMLElement | null>,
   leaves: () => Leaf<Row>[],
@@ -20,16 +20,24 @@ export function useColumnWindow<Row>(
     width.value = frame.value.clientWidth || innerWidth
   }
 
-  const drawnLeaves = computed(() => {
-    if (!isOn()) return leaves()
+  function isAside(start: number, end: number) {
+    return end < left.value - MARGIN || start > left.value + width.value + MARGIN
+  }
+  /** A text, so that the rows are drawn anew only when another column comes into view. */
+  const aside = computed(() => {
+    if (!isOn()) return ''
     let end = 0
-    return leaves().map(leaf => {
-      if (leaf.fixed) return leaf
+    const marks = leaves().map(leaf => {
       const start = end
-      end += leaf.width
-      const isNear = end > left.value - MARGIN && start < left.value + width.value + MARGIN
-      return isNear ? leaf : { ...leaf, isAside: true }
+      if (!leaf.fixed) end += leaf.width
+      return !leaf.fixed && isAside(start, end) ? 'x' : '-'
     })
+    return marks.join('')
   })
+  const drawnLeaves = computed(() =>
+    aside.value.includes('x')
+      ? leaves().map((leaf, place) => (aside.value[place] === 'x' ? { ...leaf, isAside: true } : leaf))
+      : leaves(),
+  )
   return { drawnLeaves, lookAside }
 }
