@@ -7,12 +7,14 @@ export function useBackClose(shown: Ref<boolean>, beforeOpen?: () => void) {
   onActivated(() => (inView.value = true))
   onDeactivated(() => (inView.value = false))
 
+  // Not when a screen that was left with the overlay open is shown again.
+  watch(shown, open => open && beforeOpen?.(), { immediate: true })
+
   const close = () => (shown.value = false)
   watch(
     () => shown.value && inView.value,
     (open, _, onCleanup) => {
       if (!open) return
-      beforeOpen?.()
       const node = backButtonManager.addHandler(close)
       onCleanup(() => backButtonManager.removeHandler(node))
     },
