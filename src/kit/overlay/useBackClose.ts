@@ -1,4 +1,5 @@
 import { onActivated, onBeforeUnmount, onDeactivated, ref, watch, type Ref } from 'vue'
+import { provideBackKey } from '@/navigation/useBackKey'
 import { backButtonManager } from '@/platform/backButtonManager'
 
 /** The back key closes what is shown, the newest first, as long as its screen is the one in view. */
@@ -7,15 +8,17 @@ export function useBackClose(shown: Ref<boolean>, beforeOpen?: () => void) {
   onActivated(() => (inView.value = true))
   onDeactivated(() => (inView.value = false))
 
-  // Not when a screen that was left with the overlay open is shown again.
-  watch(shown, open => open && beforeOpen?.(), { immediate: true })
-
+  const pressInside = provideBackKey()
   const close = () => (shown.value = false)
+  let leftOpen = false
   watch(
-    () => shown.value && inView.value,
-    (open, _, onCleanup) => {
-      if (!open) return
-      const node = backButtonManager.addHandler(close)
+    [shown, inView],
+    ([isShown, isHere], [wasShown = false, wasHere = true], onCleanup) => {
+      if (wasHere && !isHere) leftOpen = wasShown
+      if (!isShown || !isHere) return
+      // When its screen comes back with it open, that is no opening.
+      if (wasHere || !leftOpen) beforeOpen?.()
+      const node = backButtonManager.addHandler(() => pressInside() || close())
       onCleanup(() => backButtonManager.removeHandler(node))
     },
     { immediate: true },
