@@ -13,7 +13,7 @@ export function loadAtStart() {
   void user.getAllSysConfig()
   void user.getUserConfigList()
   void user.GET_USERAUTHS()
-  void fetchScreensAhead()
+  setTimeout(fetchScreensAhead, 5000)
 }
 
 /** Once the phone has drawn what is due: idle moments before the first frame do not count. */
