@@ -1,5 +1,4 @@
 import type { ChosenStaff } from '@/areas/account'
-import { limitDecimals } from '@/common/inputFilters'
 import type { Entry } from '@/kit/dictionary/dictionary'
 
 /** Lists that ask for a few conditions of their own: of samples, for plan orders, for printing barcodes. */
@@ -25,8 +24,8 @@ interface GoodsFilter {
   silhouette: number
   remark: string
   isOnSale: 0 | 1 | ''
-  warnNumberLow: string
-  warnNumberTop: string
+  warnNumberLow: number | ''
+  warnNumberTop: number | ''
   showZero: 0 | 1
 }
 
@@ -71,8 +70,6 @@ export interface GoodsFilterQuery {
 }
 
 const idOf = (chosen?: { id: number }) => chosen?.id ?? 0
-// A lone minus sign is no bound yet.
-const boundOf = (typed: string) => (/\d/.test(typed) ? Number(typed) : '')
 
 export function goodsFilterQuery(
   filter: GoodsFilter,
@@ -95,8 +92,8 @@ export function goodsFilterQuery(
     }),
     remark,
     isOnSale: isOnSale === '' ? null : isOnSale,
-    warnNumberLow: boundOf(filter.warnNumberLow),
-    warnNumberTop: boundOf(filter.warnNumberTop),
+    warnNumberLow: filter.warnNumberLow,
+    warnNumberTop: filter.warnNumberTop,
     showZero,
     followerId: idOf(filter.follower),
     skuIsDisable: page === 'printBarCode' && ofSkus ? skuIsDisable : null,
@@ -104,6 +101,3 @@ export function goodsFilterQuery(
     printBarCode: '',
   }
 }
-
-/** A typed bound of stock: a whole number within nine digits, which may be negative. */
-export const wholeNumber = (typed: string) => limitDecimals(typed.replace(/\..*/, ''), 0)
