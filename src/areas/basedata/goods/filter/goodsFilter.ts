@@ -6,17 +6,19 @@ export type GoodsFilterPage = 'sample-clothes' | 'addPlanOrder' | 'printBarCode'
 
 export const SILHOUETTES = ['全部', 'Y型', 'T型', 'S型', 'X型', 'O型', 'H型', 'A型']
 
+type Row = Pick<Entry, 'id' | 'name'>
+
 /** What the user fills in; whole rows where a picker gave them. */
 interface GoodsFilter {
   sampleSource: number | ''
-  plan?: Entry
-  category?: Entry
-  brand?: Entry
-  year?: Entry
-  sex?: Entry
-  season?: Entry
-  range?: Entry
-  client?: Entry
+  plan?: Row
+  category?: Row
+  brand?: Row
+  year?: Row
+  sex?: Row
+  season?: Row
+  range?: Row
+  client?: Row
   designer?: ChosenStaff
   follower?: ChosenStaff
   skuIsDisable: 0 | 1 | ''
