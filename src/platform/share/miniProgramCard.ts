@@ -21,8 +21,8 @@ export interface MiniProgramCard {
   hdImageData?: string
 }
 
-/** Lets the user send the card to a WeChat chat; rejects when it was not sent. */
-export async function shareMiniProgramCard(card: MiniProgramCard): Promise<void> {
+/** Lets the user send the card to a WeChat chat; false when he declines the permission. */
+export async function shareMiniProgramCard(card: MiniProgramCard): Promise<boolean> {
   const { title = '', description = '', webpageUrl, userName, path } = card
   const { thumb = `${MAKER_SITE}/m/img/share/logoShare.png`, hdImageData = thumb } = card
   const { wechat } = shell
@@ -42,10 +42,19 @@ export async function shareMiniProgramCard(card: MiniProgramCard): Promise<void>
     miniprogramType: wechat.Mini.RELEASE,
   }
   const message = { message: { title, description, thumb, media }, scene: wechat.Scene.SESSION }
-  showLoadingToast({ message: '加载中...', forbidClick: true, duration: 2000 })
-  await new Promise((resolve, reject) => pluginProxy.wechat('share', message, resolve, reject)).finally(
-    closeToast,
-  )
+  return new Promise((resolve, reject) => {
+    const settle = (tell: () => void) => () => {
+      closeToast()
+      tell()
+    }
+    const sent = settle(() => resolve(true))
+    const failed = settle(() => reject(new Error('分享失败')))
+    void pluginProxy.wechat('share', message, sent, failed).reached.then(isSharing => {
+      // Not before: it would block taps on the question for the permission.
+      if (isSharing) showLoadingToast({ message: '加载中...', forbidClick: true, duration: 2000 })
+      else resolve(false)
+    })
+  })
 }
 
 type SharedDocument =
@@ -83,13 +92,16 @@ interface DocumentCard {
 }
 
 /** Shares a document with a partner, who opens it in the mini program. */
-export async function shareDocument({ document, title, sid, sheet, sign }: DocumentCard): Promise<void> {
-  if (!sheet) return void showFailToast('生成图片失败')
+export async function shareDocument({ document, title, sid, sheet, sign }: DocumentCard): Promise<boolean> {
+  if (!sheet) {
+    showFailToast('生成图片失败')
+    return false
+  }
   const [{ data }, hdImageData] = await Promise.all([sign(), captureElementToImage(sheet)])
-  await shareMiniProgramCard({
+  return shareMiniProgramCard({
     title,
     hdImageData,
-    webpageUrl: WEBPAGE_CDN_URL,
+    webpageUrl: WEBPAGE_CDN_URL || location.origin,
     userName: MINI_ORIGINID,
     path: miniProgramPath(document, sid, data),
   })
