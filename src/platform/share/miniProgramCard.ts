@@ -3,7 +3,7 @@ import type { OrderSignature } from '@/api/account.api'
 import type { ApiResponse } from '@/api/reply'
 import { MAKER_SITE, MINI_ORIGINID, MINI_SCENE, WEBPAGE_CDN_URL } from '@/common/constants'
 import { APP_ONLY } from '../browserPlugins'
-import { pluginProxy } from '../pluginProxy'
+import { answerOf, pluginProxy } from '../pluginProxy'
 import { shell } from '../shell'
 import { captureElementToImage } from './captureElement'
 
@@ -42,19 +42,22 @@ export async function shareMiniProgramCard(card: MiniProgramCard): Promise<boole
     miniprogramType: wechat.Mini.RELEASE,
   }
   const message = { message: { title, description, thumb, media }, scene: wechat.Scene.SESSION }
-  return new Promise((resolve, reject) => {
-    const settle = (tell: () => void) => () => {
-      closeToast()
-      tell()
-    }
-    const sent = settle(() => resolve(true))
-    const failed = settle(() => reject(new Error('分享失败')))
-    void pluginProxy.wechat('share', message, sent, failed).reached.then(isSharing => {
+  try {
+    const isSent = await answerOf<true>((resolve, reject) => {
+      const call = pluginProxy.wechat('share', message, () => resolve(true), reject)
       // Not before: it would block taps on the question for the permission.
-      if (isSharing) showLoadingToast({ message: '加载中...', forbidClick: true, duration: 2000 })
-      else resolve(false)
+      void call.reached.then(
+        isSharing =>
+          isSharing && showLoadingToast({ message: '加载中...', forbidClick: true, duration: 2000 }),
+      )
+      return call
     })
-  })
+    if (isSent) closeToast()
+    return isSent ?? false
+  } catch (error) {
+    closeToast()
+    throw error
+  }
 }
 
 type SharedDocument =
