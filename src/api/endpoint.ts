@@ -29,6 +29,8 @@ interface Settings {
   form?: boolean
   /** The reply is the file itself, not an envelope. */
   pdf?: boolean
+  /** Of its path; a few have none. */
+  ending?: ''
   /** Options that hold for every call of this endpoint. */
   always?: RequestOptions
 }
@@ -66,7 +68,7 @@ function declare<Reply, Body, Query>(path: string, settings: Settings): Endpoint
 
 /** A business call of the supply-chain server: `endpoint('supplier/querySupplierList')`. */
 export function endpoint<Data, Body = void, Query = void>(name: string, settings: Settings = {}) {
-  return declare<ApiResponse<Data>, Body, Query>(`/api/admin/${name}.ac`, settings)
+  return declare<ApiResponse<Data>, Body, Query>(`/api/admin/${name}${settings.ending ?? '.ac'}`, settings)
 }
 
 /** A business call that gives the bytes of a PDF. */

@@ -1,17 +1,35 @@
+import { showFailToast } from 'vant'
 import { isIOS } from './device'
 import { pluginProxy } from './pluginProxy'
 
+const FAILED = '扫码失败'
+
+let scanning = false
+
 /**
- * Reads one code with the camera; nothing when the user backs out or the camera may not be used.
- * Rejects when the scanner fails, with its message, which may be empty.
+ * Reads one code with the camera; nothing when there is none, which the user has been told: a failure in the
+ * scanner's own words, an empty result with `emptyText`. An empty text says nothing.
  */
-export function scanCode(): Promise<string | undefined> {
+export async function scanCode(emptyText = '', failureText = FAILED): Promise<string | undefined> {
+  // The camera takes a moment to open, and a second tap would open it twice.
+  if (scanning) return undefined
+  scanning = true
+  try {
+    const text = await readCode()
+    if (text === '' && emptyText) showFailToast(emptyText)
+    return text || undefined
+  } catch (error) {
+    if (failureText) showFailToast(messageOf(error) || failureText)
+    return undefined
+  } finally {
+    scanning = false
+  }
+}
+
+/** Empty when the user backs out; nothing when the camera may not be used. */
+function readCode(): Promise<string | undefined> {
   return new Promise((resolve, reject) => {
-    const scan = pluginProxy.barcodeScanner(
-      'scan',
-      ({ text }) => resolve(text || undefined),
-      error => reject(error instanceof Error ? error : new Error(messageOf(error))),
-    )
+    const scan = pluginProxy.barcodeScanner('scan', ({ text }) => resolve(text ?? ''), reject)
     void scan.reached.then(reached => reached || resolve(undefined))
   })
 }

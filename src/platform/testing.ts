@@ -6,7 +6,8 @@ export { installShell, type ShellSetup } from '../../tests/flows/support/shell'
 /** Each test empties the page, so toasts and dialogs need a new place before the next one, and nothing is open any more. */
 export function freshOverlays() {
   closeToast(true)
-  while (backButtonManager.popHandler());
+  let open
+  while ((open = backButtonManager.popHandler())) backButtonManager.removeHandler(open)
   const place = document.createElement('div')
   document.body.append(place)
   setDialogDefaultOptions({ teleport: place })

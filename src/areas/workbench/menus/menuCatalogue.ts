@@ -1,5 +1,6 @@
 import type { MenuGate } from '@/common/menuGate'
 import { rolePermission } from '@/common/permissions'
+import type { Icon } from '@/kit/icons/icons'
 import type { RouteName } from '@/navigation/routes'
 import type { AuthorityKeys, AuthorityMode } from '@/store/authority'
 
@@ -20,7 +21,7 @@ interface Rules extends MenuGate {
 /** A function as a tile shows and opens it. */
 export interface MenuTarget extends Target, Rules {
   name: string
-  icon: string
+  icon: Icon
   /** The rights that opening it takes. */
   authority?: AuthorityKeys
 }
@@ -33,7 +34,7 @@ export interface MenuEntry extends MenuTarget {
 
 type Rows = Record<
   string,
-  [name: string, icon: string, target: RouteName | Target, authority?: AuthorityKeys, rules?: Rules]
+  [name: string, icon: Icon, target: RouteName | Target, authority?: AuthorityKeys, rules?: Rules]
 >
 
 const { produceOrderGet, goodsGet, feeReimbursementOrderGet } = rolePermission

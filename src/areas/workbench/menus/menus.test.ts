@@ -1,5 +1,4 @@
 import { expect, it } from 'vitest'
-import { allIcons } from '@/kit/icons/all'
 import { arrival, logIn, useEmptyScreens } from '@/navigation/testing'
 import { MENU_CATALOGUE, menuParent, type MenuKey } from './menuCatalogue'
 import { getMenusByKeys, getMenusByParent, goFun, readMenus } from './menus'
@@ -12,10 +11,9 @@ const opened = async (key: MenuKey) => {
 }
 const shownToast = () => document.querySelector('.van-toast')?.textContent
 
-it('holds every function once, each with a picture', () => {
+it('holds every function once', () => {
   expect(menuParent.map(({ id }) => getMenusByParent(id).length)).toEqual([18, 13, 6, 5, 8, 10])
   expect(new Set(MENU_CATALOGUE.map(({ key }) => key)).size).toBe(60)
-  expect(MENU_CATALOGUE.filter(({ icon }) => !(icon in allIcons))).toEqual([])
 })
 
 it.each([
