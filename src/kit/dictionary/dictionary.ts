@@ -1,5 +1,5 @@
 import type { DialogOptions, FieldProps } from 'vant'
-import type { ApiResponse, PagedList, Paging } from '@/api/reply'
+import type { PagedList, Paging } from '@/api/reply'
 import type { PermissionKey } from '@/common/permissions'
 
 /** A record of a list that the company keeps for itself: a season, a unit, a position. */
@@ -19,9 +19,9 @@ export interface EntryCalls<Row extends Entry> {
   queryList(
     call: { body: { name?: string }; query: Paging; hideLoading: boolean },
     choosing: boolean,
-  ): Promise<{ data: PagedList<Row> }>
-  /** Answers with the new id. */
-  insert(call: { body: EntryFields<Row> }): Promise<ApiResponse<number>>
+  ): Promise<{ data: PagedList<Row>; message?: string }>
+  /** Answers with the new id. Without it, what was added in a picker is not chosen at once. */
+  insert(call: { body: EntryFields<Row> }): Promise<{ data?: unknown }>
   /** Gets what the editor holds, and the record as it was loaded. */
   update(call: { body: Row }, loaded: Row): Promise<unknown>
   delete(call: { body: Row }): Promise<unknown>

@@ -19,7 +19,7 @@ async function open(departmentId = 0) {
   const props = { departmentId, onBack() {}, onChanged: changed }
   const editor = mount(EditDepartment, { props, attachTo: document.body })
   await flushPromises()
-  const [name, , order] = editor.findAll('input')
+  const [name, order] = editor.findAll('input')
   return {
     changed,
     name,

@@ -38,7 +38,7 @@ it('gives the whole row of the one who was tapped, and none when he was chosen a
   expect(chosen()?.[1]).toEqual([])
 })
 
-it('ticks all who may be chosen, and keeps who was chosen before and is not listed', async () => {
+it('ticks all who may be chosen, and drops who was disabled since he was chosen', async () => {
   staff.update(2, { accountType: 2 })
   const disabled = { id: 26, name: '莫小燕' }
   const { picker, tap, chosen } = await open({
@@ -48,12 +48,13 @@ it('ticks all who may be chosen, and keeps who was chosen before and is not list
     canChoose: canDoTasks,
   })
   await tap('李桂芳')
-  expect(picker.text()).toContain('已选1个')
+  expect(picker.text()).toContain('已选0个')
   await tap('全选本页')
-  expect(picker.text()).toContain('已选25个')
+  expect(picker.text()).toContain('已选24个')
   await tap('选好了')
   const ids = chosen()?.[0]?.map(({ id }) => id)
-  expect(ids).toContain(disabled.id)
+  expect(ids).toContain(25)
+  expect(ids).not.toContain(disabled.id)
   expect(ids).not.toContain(2)
   staff.update(2, { accountType: 1 })
 })

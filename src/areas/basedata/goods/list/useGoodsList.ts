@@ -55,7 +55,7 @@ export function useGoodsList(load: LoadGoods, storehouseId: () => number = () =>
     async refresh(id: number) {
       const { data } = await ask(1, { id })
       list.replaceRow(
-        row => row.id === id,
+        id,
         data.list.find(row => row.id === id),
       )
     },
