@@ -1,10 +1,12 @@
 import { forgetLogin } from '@/store/reset'
 import { navigate } from './router'
 import { resetScreenCaches } from './screenCache'
+import { forgetVisits } from './visits'
 
 /** Ends the login on this device. */
 export function relogin() {
   forgetLogin()
   resetScreenCaches()
+  forgetVisits()
   void navigate('login', { replace: true })
 }

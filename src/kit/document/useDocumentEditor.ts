@@ -70,7 +70,7 @@ export function useDocumentEditor({ list, leaveQuestion, leaveText = '离开', d
     const screen = router.currentRoute.value
     const reply = await request()
     const mayView = !viewRight || (await includeAuthorityAsync(viewRight)).check
-    if (list && refresh && mayView) useRefreshOrderStore().SET_REFRESH(list, true)
+    if (list && refresh && mayView) useRefreshOrderStore()[list].refresh = true
     if (done) await showDone(done, duration)
     // Whoever has left meanwhile stays where he is.
     if (router.currentRoute.value === screen) await (mayView ? next : goBack)(reply)

@@ -51,7 +51,7 @@ it('brings the row that was opened up to date, once', async () => {
 it('loads anew when an editor asked for it', async () => {
   const { list, comeBack } = showList()
   list.open('LL1')
-  await comeBack(() => useRefreshOrderStore().SET_REFRESH('pick', true))
+  await comeBack(() => (useRefreshOrderStore().pick.refresh = true))
   list.open()
   await comeBack()
   expect(reload).toHaveBeenCalledTimes(1)

@@ -23,7 +23,7 @@ export function useListReturn({ list, refresh, flag, visited }: Options) {
 
   onActivated(() => {
     if (flag && refreshOrder[flag].refresh) {
-      refreshOrder.SET_REFRESH(flag, false)
+      refreshOrder[flag].refresh = false
       void list.reload()
     } else if (!isReturn) visited?.()
     else if (opened !== undefined) refresh(opened)

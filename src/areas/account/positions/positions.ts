@@ -5,11 +5,7 @@ import { positionEndpoints, type Position } from './positions.api'
 export const positions: Dictionary<Position> = {
   noun: '职位',
   right: 'positionEdit',
-  calls: {
-    ...positionEndpoints,
-    // Staff do not get a position by its being added.
-    insert: async call => ({ ...(await positionEndpoints.insert(call)), data: undefined }),
-  },
+  calls: positionEndpoints,
 }
 
 export const PositionPicker = dictionaryPicker(positions)
