@@ -20,5 +20,5 @@ export const accountScreens = {
   organizationManagement: () => import('./organisation/OrganizationManagement.vue'),
   viewDepartment: () => import('./organisation/ViewDepartment.vue'),
   organizationDetail: () => import('./organisation/OrganizationDetail.vue'),
-  selectDepartment: () => import('./departments/SelectDepartment.vue'),
+  selectDepartment: () => import('./departments/DepartmentTreePage.vue'),
 }

@@ -33,7 +33,7 @@ it('shows what has changed in its popups, also when the back key closed them', a
   staff.update(3, { assistantId: 'W1', assistantNickname: '秀兰' })
   backButtonManager.popHandler()
   await flushPromises()
-  expect(editor.get<HTMLInputElement>('[readonly]').element.value).toBe('秀兰')
+  expect(editor.text()).toContain('秀兰')
   staff.update(3, { assistantId: undefined, assistantNickname: undefined })
 
   tap('【角色权限管理】')
