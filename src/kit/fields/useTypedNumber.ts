@@ -8,6 +8,12 @@ import { numberIn, typedNumber, type NumberRule } from './typedNumber'
 /** A missing number is empty, null or undefined. */
 export type OptionalNumber = number | '' | null | undefined
 
+/** The keys that can type such numbers. */
+export function keypadFor({ minus, places }: NumberRule) {
+  // The number pad of iPhones has no minus sign.
+  return minus && isIOS() ? 'text' : places ? 'decimal' : 'numeric'
+}
+
 /**
  * The one way from a typed text to the number that is kept. The text is the user's own as long as he types; what
  * the field was given stands in it as it is, whatever could be typed.
@@ -39,10 +45,6 @@ export function useTypedNumber(
     filter: (event: Event) => keepTyped(event, now => shown(typedNumber(now, rule()))),
     /** 12. becomes 12 once the field is left. */
     leave: () => (typed.value = undefined),
-    // The number pad of iPhones has no minus sign.
-    keypad: computed(() => {
-      const { minus, places } = rule()
-      return minus && isIOS() ? 'text' : places ? 'decimal' : 'numeric'
-    }),
+    keypad: computed(() => keypadFor(rule())),
   }
 }

@@ -1,6 +1,6 @@
-import { expect, it, test } from 'vitest'
+import { expect, it } from 'vitest'
 import { halfYears } from './fixedChoices'
-import { GOODS_FILTER, goodsFilterQuery, wholeNumber, type GoodsFilterPage } from './goodsFilter'
+import { GOODS_FILTER, goodsFilterQuery, type GoodsFilterPage } from './goodsFilter'
 
 it.each<[GoodsFilterPage | undefined, boolean, object, string[]]>([
   [
@@ -20,7 +20,7 @@ it.each<[GoodsFilterPage | undefined, boolean, object, string[]]>([
 
 it('sends the second half of a year, all states and bounds as numbers', () => {
   const year = halfYears(2025).find(({ name }) => name === '2024年下')
-  const filter = { ...GOODS_FILTER, year, isOnSale: '' as const, warnNumberLow: '-3', warnNumberTop: '-' }
+  const filter = { ...GOODS_FILTER, year, isOnSale: '' as const, warnNumberLow: -3 }
   expect(goodsFilterQuery(filter)).toMatchObject({
     year: 2024.5,
     isOnSale: null,
@@ -32,12 +32,4 @@ it('sends the second half of a year, all states and bounds as numbers', () => {
 it('offers the years from the one after next back', () => {
   const years = halfYears(2025).map(({ name }) => name)
   expect([years.length, years[1], years.at(-1)]).toEqual([37, '2027年下', '2010年上'])
-})
-
-test.each([
-  ['12.5', '12'],
-  ['-3', '-3'],
-  ['-1234567890', '-999999999'],
-])('a bound of stock keeps of %s: %s', (typed, kept) => {
-  expect(wholeNumber(typed)).toBe(kept)
 })
