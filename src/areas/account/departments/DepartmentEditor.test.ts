@@ -6,7 +6,7 @@ import { tap } from '@/platform/testing'
 import { useUserStore } from '@/store/user'
 import { useBackend } from '../testing'
 import DepartmentPicker from './DepartmentPicker.vue'
-import EditDepartment from './EditDepartment.vue'
+import DepartmentEditor from './DepartmentEditor.vue'
 
 const shown = useBackend('departmentEdit')
 beforeEach(() => {
@@ -19,7 +19,7 @@ async function open(departmentId = 0) {
   const changed = vi.fn()
   const back = vi.fn()
   const props = { departmentId, onBack: back, onChanged: changed }
-  const editor = mount(EditDepartment, { props, attachTo: document.body })
+  const editor = mount(DepartmentEditor, { props, attachTo: document.body })
   await flushPromises()
   const [name, order] = editor.findAll('input')
   return {
