@@ -9,11 +9,11 @@ export const CUTS = {
 
 export type Cut = keyof typeof CUTS
 
-/** A drawn picture of a garment, in place of a photo. */
+/** A drawn picture of a garment, in place of a photo; like a photo it has a size of its own. */
 export const pictureUrl = (cut: Cut, colour: string) => `/files/drawn/${cut}-${colour.replace('#', '')}.svg`
 
 export function picture(path: string): string | undefined {
   const [, cut, colour] = /^\/files\/drawn\/(\w+)-([0-9a-f]{6})\.svg$/.exec(path) ?? []
   if (!cut || !(cut in CUTS)) return undefined
-  return `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 100 100"><rect width="100" height="100" fill="#f1f3f6"/><path d="${CUTS[cut as Cut]}" fill="#${colour}" stroke="#0002" stroke-width="1.5" stroke-linejoin="round"/></svg>`
+  return `<svg xmlns="http://www.w3.org/2000/svg" width="800" height="800" viewBox="0 0 100 100"><rect width="100" height="100" fill="#f1f3f6"/><path d="${CUTS[cut as Cut]}" fill="#${colour}" stroke="#0002" stroke-width="1.5" stroke-linejoin="round"/></svg>`
 }
