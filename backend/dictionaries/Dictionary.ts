@@ -41,6 +41,10 @@ export class Dictionary<Row extends Entry> extends Collection<Row> {
   }
 }
 
+/** Seeds name what they belong to. */
+export const idOf = (records: { all(): { id: number; name: string }[] }, name: string) =>
+  records.all().find(record => record.name === name)?.id ?? 0
+
 export function serveDictionary<Row extends Entry>(
   endpoints: DictionaryEndpoints<Row>,
   records: Dictionary<Row>,

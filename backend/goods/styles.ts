@@ -2,7 +2,7 @@ import type { Goods, GoodsSku } from '@/areas/basedata/goods/goods.api'
 import { Collection } from '../collection'
 import { colors, sizes } from '../colorsAndSizes'
 import { brands, ranges, seasons } from '../dictionaries'
-import type { Dictionary } from '../dictionaries/Dictionary'
+import { idOf } from '../dictionaries/Dictionary'
 import { staff } from '../organisation/staff'
 import { pictureUrl } from '../pictures'
 import { clients } from '../partner/clients'
@@ -15,9 +15,6 @@ export interface StoredStyle extends Goods {
 }
 
 export type StoredSku = Pick<GoodsSku, 'id' | 'goodsId' | 'colorId' | 'sizeId' | 'skuBarCode' | 'isDisable'>
-
-const idOf = (records: Pick<Dictionary<{ id: number; name: string }>, 'all'>, name: string) =>
-  records.all().find(record => record.name === name)?.id ?? 0
 
 /** A code of the company's own range, with its check digit. */
 function ean13(number: number) {
