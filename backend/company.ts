@@ -40,13 +40,18 @@ export const inEachCompany = <Result>(act: () => Result) => companyIds.map(id =>
 /** Whoever changes data says how to take that back: a refused request leaves nothing behind. */
 export const onRefusal = (takeBack: () => void) => void context().takeBacks?.push(takeBack)
 
-/** Takes back what was changed on the way, latest first, if the act fails. */
+/** If the act fails, all that it changed is taken back, latest first. */
 export async function allOrNothing<Result>(act: () => Result | Promise<Result>): Promise<Result> {
   const takeBacks: (() => void)[] = []
-  try {
-    return await inContext({ takeBacks }, act)
-  } catch (error) {
+  const takeAllBack = () => {
     for (const takeBack of takeBacks.toReversed()) takeBack()
+  }
+  try {
+    const result = await inContext({ takeBacks }, act)
+    onRefusal(takeAllBack)
+    return result
+  } catch (error) {
+    takeAllBack()
     throw error
   }
 }
