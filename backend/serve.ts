@@ -30,6 +30,11 @@ type Answer = (asked: Asked<unknown, unknown>) => unknown
 
 const answers = new Map<string, Answer>()
 
+function answerAt({ path }: { path: string }, answer: Answer) {
+  if (answers.has(path)) throw new Error(`${path} is served twice`)
+  answers.set(path, answer)
+}
+
 const LOGIN_ENDED = '登录已失效，请重新登录'
 
 interface Rules {
@@ -63,7 +68,7 @@ export function serveOpen<Data, Body, Query>(
   answer: (asked: Asked<Body, Query>) => Data | Promise<Data>,
   told: Pick<ApiResponse<Data>, 'message' | 'action'> = {},
 ) {
-  answers.set(endpoint.path, async asked => {
+  answerAt(endpoint, async asked => {
     try {
       const data = await allOrNothing(() => answer(asked as Asked<Body, Query>))
       return { status: 200, data: data ?? null, ...told }
@@ -79,7 +84,7 @@ export function serveAccount<Payload, Body, Query>(
   endpoint: Endpoint<AccountResponse<Payload>, Body, Query>,
   answer: (asked: Asked<Body, Query>) => Partial<AccountResponse<Payload>>,
 ) {
-  answers.set(endpoint.path, async asked => {
+  answerAt(endpoint, async asked => {
     try {
       return {
         statusCode: 1,
