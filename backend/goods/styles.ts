@@ -7,7 +7,7 @@ import { staff } from '../organisation/staff'
 import { pictureUrl } from '../pictures'
 import { clients } from '../partner/clients'
 import { categories } from './categories'
-import { PAINTS, SIZE_RANGES, styleSeed } from './styleSeed'
+import { paintOf, SIZE_RANGES, styleSeed } from './styleSeed'
 
 /** A style as it is kept; names and figures of its rows follow from other records. */
 export interface StoredStyle extends Goods {
@@ -17,7 +17,7 @@ export interface StoredStyle extends Goods {
 export type StoredSku = Pick<GoodsSku, 'id' | 'goodsId' | 'colorId' | 'sizeId' | 'skuBarCode' | 'isDisable'>
 
 /** A code of the company's own range, with its check digit. */
-function ean13(number: number) {
+export function ean13(number: number) {
   const digits = `6971234${String(number).padStart(5, '0')}`
   const sum = [...digits].reduce((sum, digit, index) => sum + Number(digit) * (index % 2 ? 3 : 1), 0)
   return `${digits}${(10 - (sum % 10)) % 10}`
@@ -51,7 +51,7 @@ for (const [[brand, client, year, season, wave, designer, follower], rows] of st
   ] of rows) {
     const index = styles.all().length
     const [firstColor = ''] = colorNames.split(' ')
-    const imgUrl = pictureUrl(cut, PAINTS[firstColor] ?? '#9aa3ad')
+    const imgUrl = pictureUrl(cut, paintOf(firstColor))
     const made = {
       name,
       year,
