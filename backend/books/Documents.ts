@@ -56,12 +56,7 @@ export class Documents<T extends Document> extends Collection<T> {
     return states.includes(document.state) ? document : refuse(`${this.noun}${sn}的状态已改变，请刷新后再试`)
   }
 
-  /** Saves a new document, or the draft whose number the fields hold. */
-  save(prefix: string, state: number, fields: Omit<T, keyof Document> & { ordersSn?: string }) {
-    if (fields.ordersSn) {
-      this.mustBe(fields.ordersSn, DRAFT)
-      return this.change(fields.ordersSn, { ...fields, state } as unknown as Partial<T>)
-    }
+  create(prefix: string, state: number, fields: Omit<T, keyof Document>) {
     const signature: Signature = {
       handlerId: userId(),
       createTime: now(),
@@ -69,6 +64,13 @@ export class Documents<T extends Document> extends Collection<T> {
       updateTime: now(),
     }
     return this.insert({ ...fields, ...signature, ordersSn: nextSn(prefix), state } as unknown as T)
+  }
+
+  /** As editors save: a new document, or the draft whose number the fields hold. */
+  save(prefix: string, state: number, fields: Omit<T, keyof Document> & { ordersSn?: string }) {
+    if (!fields.ordersSn) return this.create(prefix, state, fields)
+    this.mustBe(fields.ordersSn, DRAFT)
+    return this.change(fields.ordersSn, { ...fields, state } as unknown as Partial<T>)
   }
 
   change(sn: string, fields: Partial<T>) {

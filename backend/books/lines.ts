@@ -83,7 +83,8 @@ export function assigned(lines: Line[], asked: Line[], done: Line[]): Line[] {
     const { number, purchaseNumber } =
       asked.find(({ skuId }) => skuId === line.skuId) ?? refuse('单据中没有该货品')
     if (purchaseNumber === undefined) return line
-    return { purchaseNumber: accDiv(accMul(line.number, purchaseNumber), number, 4), ...line }
+    const converted = accDiv(accMul(line.number, purchaseNumber), number, 4)
+    return { ...line, purchaseNumber: line.purchaseNumber ?? converted }
   })
   const named = inBothUnits.filter(({ produceOrdersSn }) => produceOrdersSn)
   const open = remaining(asked, [...done, ...named])
