@@ -36,7 +36,7 @@ export class Book<T extends Entry> extends Collection<T> {
 
   add(entry: Omit<T, 'id' | keyof Signature> & Partial<Signature>) {
     const signature: Signature = { businessTime: now(), handlerId: userId(), isRevoke: 0, recordType: 0 }
-    return this.insert({ ...signature, ...entry } as unknown as T)
+    return this.insert(Object.assign(signature, entry) as unknown as T)
   }
 
   /** Quick by the first condition. */

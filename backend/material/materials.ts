@@ -19,8 +19,7 @@ export type StoredMaterial = Omit<
 export const materials = new Collection<StoredMaterial>('物料')
 export const materialSkus = new Collection<MaterialSku>('物料单品')
 
-export const materialSkusOf = (materialId: number) =>
-  materialSkus.all().filter(sku => sku.materialId === materialId)
+export const materialSkusOf = (materialId: number) => materialSkus.where({ materialId })
 
 const DAY = 24 * 60 * 60 * 1000
 
