@@ -6,7 +6,7 @@ import * as all from './books'
 import { goodsRecords, goodsStock, materialRecords, materialStock } from './books'
 import { nextSn } from './Documents'
 import { Tally, type Line } from './lines'
-import { StoreRecords, type Source } from './StoreRecords'
+import type { Source, StoreRecords } from './StoreRecords'
 
 interface Kind {
   /** Makes a document of these lines and gives its number. */
