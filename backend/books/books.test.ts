@@ -4,9 +4,9 @@ import { refuse, Refusal } from '../serve'
 import { Book } from './Book'
 import * as all from './books'
 import { goodsRecords, goodsStock, materialRecords, materialStock } from './books'
-import { nextSn } from './Documents'
-import { Tally, type Line } from './lines'
-import type { Source, StoreRecords } from './StoreRecords'
+import { nextSn, REVOKED } from './Documents'
+import { countsOf, Tally, type Line } from './lines'
+import { PENDING, type Source, type StoreRecords } from './StoreRecords'
 
 interface Kind {
   /** Makes a document of these lines and gives its number. */
@@ -47,29 +47,40 @@ for (const source of [
 }
 
 const BOOKS = Object.values(all).filter(value => value instanceof Book)
-const STORES = [
-  [materialRecords, materialStock],
-  [goodsRecords, goodsStock],
-] as const
 
-const everything = () => [
-  BOOKS.map(book => book.rows()),
-  STORES.map(([records]) => [records.list('out'), records.list('in')]),
-]
+const SKU_IDS = [1, 2, 3]
+const played = (stock: Book<all.StockEntry>) => SKU_IDS.flatMap(skuId => stock.rows({ skuId }))
 
-/** What stocks hold beyond the posted records. */
-function unexplained() {
-  return STORES.map(([records, stock]) => {
+const everything = () => ({
+  books: BOOKS.map(book => book.rows()),
+  stores: [
+    { stock: played(materialStock), out: materialRecords.list('out'), in: materialRecords.list('in') },
+    { stock: played(goodsStock), out: goodsRecords.list('out'), in: goodsRecords.list('in') },
+  ],
+})
+type Everything = ReturnType<typeof everything>
+
+/** What warehouses hold beyond the posted records. */
+function unexplained({ stores }: Everything) {
+  return stores.map(store => {
     const held = new Tally<string>()
-    for (const { storehouseId, skuId, number } of stock.rows()) held.add(`${storehouseId} ${skuId}`, number)
-    for (const side of ['out', 'in'] as const) {
-      const sign = side === 'in' ? -1 : 1
-      for (const { storehouseId, lines, state } of records.list(side).posted) {
-        if (state !== 2) continue
-        for (const { skuId, number } of lines) held.add(`${storehouseId} ${skuId}`, sign * number)
-      }
+    for (const { storehouseId, skuId, number } of store.stock) held.add(`${storehouseId} ${skuId}`, number)
+    for (const { side, state, storehouseId, lines } of [...store.out.posted, ...store.in.posted]) {
+      const sign = state === REVOKED ? 0 : side === 'in' ? -1 : 1
+      for (const { skuId, number } of lines) held.add(`${storehouseId} ${skuId}`, sign * number)
     }
     return [...held].filter(([, number]) => number !== 0)
+  })
+}
+
+/** Pending records whose lines are not what is left of them. */
+function miscounted({ stores }: Everything) {
+  const pending = stores.flatMap(store => [...store.out.pending, ...store.in.pending])
+  return pending.filter(({ state, asked, done, givenUp, lines }) => {
+    const left = countsOf(asked)
+    for (const [skuId, count] of countsOf([...done, ...givenUp])) left.add(skuId, -count)
+    const shown = countsOf(state === PENDING.GIVEN_UP ? [] : lines)
+    return [...left].some(([skuId, count]) => shown.of(skuId) !== Math.max(0, count))
   })
 }
 
@@ -84,7 +95,7 @@ it(`explains every figure by its documents, whatever becomes of them (SEED=${see
   const oneOf = <Item>(items: readonly Item[]) => items[chance(items.length)] ?? refuse('nothing there')
   const someLines = () =>
     Array.from({ length: 1 + chance(4) }, () => ({
-      skuId: 1 + chance(3),
+      skuId: oneOf(SKU_IDS),
       number: (1 + chance(400)) / 4,
       produceOrdersSn: oneOf(['', '', 'SC1', 'SC2']) || undefined,
     }))
@@ -118,27 +129,33 @@ it(`explains every figure by its documents, whatever becomes of them (SEED=${see
   const acts = [submit, submit, post, post, post, post, post, giveUp, revokeRecord, revokeDocument]
 
   const start = everything()
-  const atStart = unexplained()
-  const end = new Error('all taken back')
-  const played = allOrNothing(async () => {
-    for (let step = 0; step < 500; step++) {
-      const [before, known] = [everything(), new Map(documents)]
-      try {
-        await allOrNothing(() => {
-          oneOf(acts)()
-          if (chance(6) === 0) refuse('late')
-        })
-      } catch (error) {
+  const end = new Refusal('all is taken back')
+  await allOrNothing(async () => {
+    let last = start
+    for (let step = 0; step < 400; step++) {
+      const known = new Map(documents)
+      let isRefused = false
+      await allOrNothing(() => {
+        oneOf(acts)()
+        if (chance(6) === 0) refuse('late')
+      }).catch((error: unknown) => {
         if (!(error instanceof Refusal)) throw error
-        expect(everything()).toEqual(before)
+        isRefused = true
+      })
+      const now = everything()
+      if (isRefused) {
+        expect(now).toEqual(last)
         documents = known
       }
-      expect(unexplained()).toEqual(atStart)
+      expect(unexplained(now)).toEqual(unexplained(start))
+      expect(miscounted(now)).toEqual([])
+      last = now
     }
     for (const [sn, kind] of documents) kind.revoke(sn)
-    expect(BOOKS.map(book => book.rows({ isRevoke: 0 }))).toEqual(start[0])
+    expect(BOOKS.map(book => book.rows({ isRevoke: 0 }))).toEqual(start.books)
     throw end
+  }).catch((error: unknown) => {
+    if (error !== end) throw error
   })
-  await expect(played).rejects.toBe(end)
   expect(everything()).toEqual(start)
 })
