@@ -45,6 +45,15 @@ export class Dictionary<Row extends Entry> extends Collection<Row> {
 export const idOf = (records: { all(): { id: number; name: string }[] }, name: string) =>
   records.all().find(record => record.name === name)?.id ?? 0
 
+/** Ids of a record of a tree and of all below it. */
+export const branchOf = (tree: { all(): { id: number; pid: number }[] }, id: number): number[] => [
+  id,
+  ...tree
+    .all()
+    .filter(({ pid }) => pid === id)
+    .flatMap(below => branchOf(tree, below.id)),
+]
+
 export function serveDictionary<Row extends Entry>(
   endpoints: DictionaryEndpoints<Row>,
   records: Dictionary<Row>,

@@ -92,7 +92,7 @@ for (const [[brand, client, year, season, wave, designer, follower], rows] of st
   }
 }
 
-export const skusOf = (goodsId: number) => skus.all().filter(sku => sku.goodsId === goodsId)
+export const skusOf = (goodsId: number) => skus.where({ goodsId })
 
 const isHeldIn = (field: keyof Goods) => (record: { id: number }) =>
   styles.all().some(style => style[field] === record.id)
