@@ -104,7 +104,7 @@ export class StoreRecords {
     const entry = { sn: record.ordersSn, businessTime: record.businessTime, storehouseId, businessSn }
     const businessItemName = documentName(businessSn)
     for (const { skuId, number } of bySku(moved)) {
-      this.stock.add({ ...entry, businessItemName, skuId, number: side === 'in' ? number : -number })
+      this.stock.add({ skuId, number: side === 'in' ? number : -number, businessItemName, ...entry })
     }
     this.effects.get(`${side} ${businessItem}`)?.(record)
     return record
@@ -184,7 +184,7 @@ export class StoreRecords {
     const asked = side === 'in' && otherStorehouseId ? merged(moved('out')) : record.lines
     const done = merged(moved(side))
     const lines = remaining(asked, [...done, ...givenUp])
-    const view = { ...record, asked, done, lines }
+    const view = { asked, done, ...record, lines }
     if (record.state === REVOKED) return view
     if (lines.some(counted)) return { ...view, state: done.length ? PENDING.PART : PENDING.WAITING }
     return givenUp.length

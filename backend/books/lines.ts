@@ -58,7 +58,8 @@ export function merged(lines: Line[]): Line[] {
 }
 
 /** One line for each SKU, whatever it is for. */
-export const bySku = (lines: Line[]) => merged(lines.map(line => ({ ...line, produceOrdersSn: undefined })))
+export const bySku = (lines: Line[]) =>
+  merged(lines.map(({ skuId, number, purchaseNumber }) => ({ skuId, number, purchaseNumber })))
 
 /** What is left of each line. An order that took more than its share leaves less to the others. */
 export function remaining(asked: Line[], done: Line[]): Line[] {
