@@ -82,13 +82,13 @@ export class Collection<T extends Row> {
   }
 
   insert(fields: Omit<T, 'id'>): Readonly<T> {
-    // Ten times as quick as spreading, which thousands of opening stocks would feel.
+    // Adding fields to a spread takes twenty times as long, which thousands of rows would feel.
     return this.put(Object.assign({}, fields, { id: this.lastId + 1 }) as unknown as T)
   }
 
   update(id: number | undefined, fields: Partial<T>): Readonly<T> {
     const row = this.get(id)
-    return this.put({ ...row, ...fields, id: row.id })
+    return this.put(Object.assign({}, row, fields, { id: row.id }))
   }
 
   delete(id: number | undefined) {

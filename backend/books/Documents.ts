@@ -7,18 +7,15 @@ export const DRAFT = 1
 export const SUBMITTED = 2
 export const REVOKED = 9
 
-/** Who made a document and who changed it last. */
-interface Signature {
+export interface Document {
+  id: number
+  ordersSn: string
+  state: number
+  /** Who made it; `lastHandlerId` changed it last. */
   handlerId: number
   createTime: number
   lastHandlerId: number
   updateTime: number
-}
-
-export interface Document extends Signature {
-  id: number
-  ordersSn: string
-  state: number
 }
 
 const prefixOf = (sn: string) => sn.replace(/\d+$/, '')
@@ -56,19 +53,23 @@ export class Documents<T extends Document> extends Collection<T> {
     return states.includes(document.state) ? document : refuse(`${this.noun}${sn}的状态已改变，请刷新后再试`)
   }
 
-  /** Saves a new document, or the draft whose number the fields hold. */
-  save(prefix: string, state: number, fields: Omit<T, keyof Document> & { ordersSn?: string }) {
-    if (fields.ordersSn) {
-      this.mustBe(fields.ordersSn, DRAFT)
-      return this.change(fields.ordersSn, { ...fields, state } as unknown as Partial<T>)
-    }
-    const signature: Signature = {
+  create(prefix: string, state: number, fields: Omit<T, keyof Document>) {
+    const document: Omit<Document, 'id'> = {
+      ordersSn: nextSn(prefix),
+      state,
       handlerId: userId(),
       createTime: now(),
       lastHandlerId: userId(),
       updateTime: now(),
     }
-    return this.insert({ ...fields, ...signature, ordersSn: nextSn(prefix), state } as unknown as T)
+    return this.insert(Object.assign({}, fields, document) as unknown as T)
+  }
+
+  /** As editors save: a new document, or the draft whose number the fields hold. */
+  save(prefix: string, state: number, fields: Omit<T, keyof Document> & { ordersSn?: string }) {
+    if (!fields.ordersSn) return this.create(prefix, state, fields)
+    this.mustBe(fields.ordersSn, DRAFT)
+    return this.change(fields.ordersSn, { ...fields, state } as unknown as Partial<T>)
   }
 
   change(sn: string, fields: Partial<T>) {

@@ -6,7 +6,8 @@ import { Book } from './Book'
 import type { StockEntry } from './books'
 import { Documents, REVOKED, SUBMITTED, type Document } from './Documents'
 import type { Line } from './lines'
-import { oneWayState, StoreRecords, transferState } from './StoreRecords'
+import { oneWayState, transferState } from './progress'
+import { StoreRecords } from './StoreRecords'
 
 useBackend()
 

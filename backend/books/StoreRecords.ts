@@ -6,6 +6,7 @@ import { revoke, type Book } from './Book'
 import type { StockEntry } from './books'
 import { documentName, Documents, REVOKED, type Document } from './Documents'
 import { assigned, bySku, counted, countsOf, merged, remaining, Tally, type Line } from './lines'
+import type { Progress } from './progress'
 
 /** Out of a warehouse, or into one. */
 export type Side = 'out' | 'in'
@@ -46,22 +47,15 @@ export interface PendingRecord extends Awaited {
   done: Line[]
 }
 
-export interface Progress {
-  out: Line[]
-  in: Line[]
-  waitOut: Line[]
-  waitIn: Line[]
-  hasMoved: boolean
-}
-
-export const PENDING = { NONE: 1, PART: 2, ALL: 3, GIVEN_UP: 4 } as const
+export const PENDING = { WAITING: 1, PART: 2, ALL: 3, GIVEN_UP: 4 } as const
 const POSTED = 2
 
 const waiting = ({ state, lines }: PendingRecord) => (state > PENDING.PART ? [] : lines.filter(counted))
 
-const signed = <T extends Details>(details: T) => ({
-  ...details,
-  businessTime: Number(details.businessTime ?? now()),
+const detailsOf = ({ businessTime = now(), remark, attachmentList }: Details) => ({
+  businessTime: Number(businessTime),
+  remark,
+  attachmentList,
 })
 
 /** What waits to leave or enter the warehouses, and what has. States and what is left are never stored. */
@@ -80,16 +74,12 @@ export class StoreRecords {
     this.effects.set(`${side} ${businessItem}`, effect)
   }
 
-  submit({ from, into, lines, ...source }: Source) {
-    const wait = (side: Side, storehouseId: number, otherStorehouseId: number | undefined, lines: Line[]) =>
-      this.awaited.save(this.prefixes[side].pending, PENDING.NONE, {
-        ...signed(source),
-        side,
-        storehouseId,
-        otherStorehouseId,
-        lines: merged(lines),
-        givenUp: [],
-      })
+  submit({ businessSn, businessItem, supplierId, from, into, lines, ...details }: Source) {
+    const source = { ...detailsOf(details), businessSn, businessItem, supplierId, givenUp: [] }
+    const wait = (side: Side, storehouseId: number, otherStorehouseId: number | undefined, lines: Line[]) => {
+      const fields = { ...source, side, storehouseId, otherStorehouseId, lines: merged(lines) }
+      this.awaited.create(this.prefixes[side].pending, PENDING.WAITING, fields)
+    }
     if (from) wait('out', from, into, lines)
     if (into) wait('in', into, from, from ? [] : lines)
   }
@@ -97,8 +87,7 @@ export class StoreRecords {
   /** Moves these lines, or all that is left. The number is that of the document or of its pending record. */
   post(side: Side, sn: string, details: Details = {}, lines?: Line[]) {
     const pending = this.pending(side, sn)
-    const { asked, done, givenUp, businessSn, businessItem, supplierId, storehouseId, otherStorehouseId } =
-      pending
+    const { asked, done, givenUp, ...origin } = pending
     if (pending.state > PENDING.PART) refuse(side === 'in' ? '没有待入库的数量' : '没有待出库的数量')
     const moved = lines ? assigned(lines, asked, [...done, ...givenUp]) : waiting(pending)
     if (!moved.length) refuse('请填写数量')
@@ -109,26 +98,13 @@ export class StoreRecords {
       if (side === 'out' && count > left.of(skuId)) refuse('不得超过待出库数量')
     }
 
-    const record = this.records.save(this.prefixes[side].posted, POSTED, {
-      ...signed(details),
-      side,
-      businessSn,
-      businessItem,
-      supplierId,
-      storehouseId,
-      otherStorehouseId,
-      lines: moved,
-    })
+    const { businessSn, businessItem, storehouseId } = origin
+    const fields = { ...origin, ...detailsOf(details), lines: moved }
+    const record = this.records.create(this.prefixes[side].posted, POSTED, fields)
+    const entry = { sn: record.ordersSn, businessTime: record.businessTime, storehouseId, businessSn }
+    const businessItemName = documentName(businessSn)
     for (const { skuId, number } of bySku(moved)) {
-      this.stock.add({
-        sn: record.ordersSn,
-        businessTime: record.businessTime,
-        storehouseId,
-        skuId,
-        number: side === 'in' ? number : -number,
-        businessSn,
-        businessItemName: documentName(businessSn),
-      })
+      this.stock.add({ skuId, number: side === 'in' ? number : -number, businessItemName, ...entry })
     }
     this.effects.get(`${side} ${businessItem}`)?.(record)
     return record
@@ -208,25 +184,11 @@ export class StoreRecords {
     const asked = side === 'in' && otherStorehouseId ? merged(moved('out')) : record.lines
     const done = merged(moved(side))
     const lines = remaining(asked, [...done, ...givenUp])
-    const view = { ...record, asked, done, lines }
+    const view = { asked, done, ...record, lines }
     if (record.state === REVOKED) return view
-    if (lines.some(counted)) return { ...view, state: done.length ? PENDING.PART : PENDING.NONE }
+    if (lines.some(counted)) return { ...view, state: done.length ? PENDING.PART : PENDING.WAITING }
     return givenUp.length
       ? { ...view, state: PENDING.GIVEN_UP, lines: givenUp }
       : { ...view, state: PENDING.ALL }
   }
 }
-
-/** The state of a document that moves goods between two warehouses. */
-export function transferState({ waitOut, waitIn }: Progress) {
-  if (!waitOut.length) return waitIn.length ? 5 : 2
-  return waitIn.length ? 45 : 4
-}
-
-/** The state of one that only takes out or brings in, as its screen codes nothing, part and all. */
-export const oneWayState =
-  (none: number, part: number, all = 2) =>
-  ({ waitOut, waitIn, hasMoved }: Progress) => {
-    if (!waitOut.length && !waitIn.length) return all
-    return hasMoved ? part : none
-  }

@@ -58,7 +58,8 @@ export function merged(lines: Line[]): Line[] {
 }
 
 /** One line for each SKU, whatever it is for. */
-export const bySku = (lines: Line[]) => merged(lines.map(line => ({ ...line, produceOrdersSn: undefined })))
+export const bySku = (lines: Line[]) =>
+  merged(lines.map(({ skuId, number, purchaseNumber }) => ({ skuId, number, purchaseNumber })))
 
 /** What is left of each line. An order that took more than its share leaves less to the others. */
 export function remaining(asked: Line[], done: Line[]): Line[] {
@@ -83,7 +84,8 @@ export function assigned(lines: Line[], asked: Line[], done: Line[]): Line[] {
     const { number, purchaseNumber } =
       asked.find(({ skuId }) => skuId === line.skuId) ?? refuse('单据中没有该货品')
     if (purchaseNumber === undefined) return line
-    return { purchaseNumber: accDiv(accMul(line.number, purchaseNumber), number, 4), ...line }
+    const converted = accDiv(accMul(line.number, purchaseNumber), number, 4)
+    return { ...line, purchaseNumber: line.purchaseNumber ?? converted }
   })
   const named = inBothUnits.filter(({ produceOrdersSn }) => produceOrdersSn)
   const open = remaining(asked, [...done, ...named])
