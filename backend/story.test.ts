@@ -1,4 +1,5 @@
 import { expect, it, vi } from 'vitest'
+import { getCalendarDayDiff } from '@/common/dates'
 
 // Other tests have changed the factory that they share.
 vi.resetModules()
@@ -41,6 +42,12 @@ it('leaves the figures that the documents of the factory add up to', () => {
   expect(each(materialStock, [1, 3, 18].flatMap(materialSkusOf), 1)).toEqual([1_000])
   expect(each(materialStock, [19, 48].flatMap(materialSkusOf), 1)).toEqual([20_000])
   expect(storehouses.get(9)).toMatchObject({ name: '恒发制衣厂加工厂仓库', supplierId: 2 })
+})
+
+it('is told by whoever was there, on that day and under the number that others know', () => {
+  const [counted] = materialStock.rows({ sn: 'WLPD260301' })
+  expect(counted).toMatchObject({ handlerId: 2, storehouseId: 1, businessItemName: '物料盘点' })
+  expect(getCalendarDayDiff(Date.now(), counted?.businessTime ?? 0)).toBe(90)
 })
 
 it('belongs to one company; others begin empty', () => {

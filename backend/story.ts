@@ -20,7 +20,7 @@ const scenes: Scene[] = []
 /**
  * What somebody did in the factory, through the function that also answers the client:
  * `scene(-21, 'storekeeper', () => pickings.submit({ … }), 'LL260303')`.
- * The first document that the act makes under this prefix gets the number.
+ * The first document that the act makes under this prefix gets the number; several numbers have blanks between.
  */
 export function scene(day: number, login: string, act: () => void, sn?: string) {
   scenes.push({ day, login, act, sn })

@@ -42,8 +42,8 @@ export class Dictionary<Row extends Entry> extends Collection<Row> {
 }
 
 /** Seeds name what they belong to. */
-export const idOf = (records: { all(): { id: number; name: string }[] }, name: string) =>
-  records.all().find(record => record.name === name)?.id ?? 0
+export const idOf = (records: { where(match: { name: string }): { id: number }[] }, name: string) =>
+  records.where({ name })[0]?.id ?? 0
 
 /** Ids of a record of a tree and of all below it. */
 export const branchOf = (tree: { all(): { id: number; pid: number }[] }, id: number): number[] => [

@@ -29,15 +29,8 @@ scene(START, 'huangzhiqiang', () => postCounts(goodsStock, nextSn('CPPD'), 2, st
 scene(START, 'huangzhiqiang', () => postCounts(goodsStock, nextSn('CPPD'), 6, stocked(34)), 'CPPD260302')
 scene(START, 'owner', () => {
   // The stall's stock comes from the linked system.
-  for (const line of stocked(18)) {
-    goodsStock.add({
-      ...line,
-      sn: 'stall:24',
-      storehouseId: 24,
-      businessSn: '',
-      businessItemName: '进销存同步',
-    })
-  }
+  const fromStall = { sn: 'stall:24', storehouseId: 24, businessSn: '', businessItemName: '进销存同步' }
+  for (const line of stocked(18)) goodsStock.add(Object.assign(line, fromStall))
 })
 
 /** CPPD260331, under way: one style half counted, another found gone. */

@@ -37,6 +37,7 @@ export const skus = new Collection<StoredSku>('单品')
 /** Pieces of the production orders that are open, by style. */
 export const openOrders: { goodsId: number; number: number }[] = []
 
+let skuCount = 0
 for (const [[brand, client, year, season, wave, designer, follower], rows] of styleSeed) {
   for (const [
     name,
@@ -79,7 +80,7 @@ for (const [[brand, client, year, season, wave, designer, follower], rows] of st
     for (const number of orders) openOrders.push({ goodsId, number })
     for (const color of colorNames.split(' ')) {
       for (const size of (SIZE_RANGES[range] ?? '').split(' ')) {
-        const skuBarCode = ean13(1000 + skus.all().length)
+        const skuBarCode = ean13(1000 + skuCount++)
         skus.insert({
           goodsId,
           colorId: idOf(colors, color),

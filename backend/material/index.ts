@@ -18,6 +18,8 @@ import { materials, materialSkus, materialSkusOf } from './materials'
 import './openingStock'
 import { materialRecord, materialRows, materialSku, pickedSku } from './rows'
 
+storehouses.usedBy('物料库存', ({ id }) => materialStock.rows({ storehouseId: id }).length > 0)
+
 /** Conditions that a material meets when its own field is the same. */
 const EXACT = ['id', 'barcode', 'state', 'materialTypeId', 'defaultSupplierId'] as const
 

@@ -8,7 +8,7 @@ import { idOf } from '../dictionaries/Dictionary'
 import { paintOf } from '../goods/styleSeed'
 import { ean13, skusOf, styles } from '../goods/styles'
 import { pictureUrl } from '../pictures'
-import { FABRIC, materialCategories, materialSpecs, TRIM } from './classes'
+import { FABRIC, materialCategories, materialSpecs, materialTypes, TRIM } from './classes'
 import { fabricSeed, trimSeed } from './materialSeed'
 
 export type StoredMaterial = Omit<MaterialRecord, 'materialSkuDTOList'> & { updateTime: number }
@@ -125,3 +125,13 @@ for (const [name, category, defaultSupplierId, unit, price, spec, pack = { unit,
     spec ? valuesIn(spec) : [],
   )
 }
+
+const isHeldIn = (field: keyof StoredMaterial) => (record: { id: number }) =>
+  materials.where({ [field]: record.id }).length > 0
+units.usedBy('物料', isHeldIn('unitId'))
+units.usedBy('物料', ({ id }) =>
+  materials.all().some(material => material.materialUnitConvertList.some(unit => unit.purchaseUnitId === id)),
+)
+colors.usedBy('物料', ({ id: colorId }) => materialSkus.where({ colorId }).length > 0)
+materialTypes.usedBy('物料', isHeldIn('materialTypeId'))
+materialCategories.usedBy('物料', isHeldIn('categoryId'))

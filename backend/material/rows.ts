@@ -31,9 +31,11 @@ export const materialSku = (sku: Readonly<MaterialSku>): MaterialSku => ({
 })
 
 export function materialRecord(material: Readonly<StoredMaterial>): MaterialRecord {
+  const type = materialTypes.find(material.materialTypeId)
   return {
     ...material,
-    materialTypeName: materialTypes.find(material.materialTypeId)?.name,
+    materialTypeName: type?.name,
+    enableFabricType: type?.enableFabricType,
     categoryName: materialCategories.find(material.categoryId)?.name,
     unitName: units.find(material.unitId)?.name,
     defaultSupplierName: suppliers.find(material.defaultSupplierId)?.supplierName,

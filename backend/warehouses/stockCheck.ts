@@ -13,9 +13,10 @@ export function postCounts(
 ) {
   const held = new Tally<number>()
   for (const { skuId, number } of stock.rows({ storehouseId })) held.add(skuId, number)
-  const entry = { sn, storehouseId, businessSn: sn, businessItemName: documentName(sn) }
+  const businessItemName = documentName(sn)
   for (const { skuId, number } of counts) {
     const difference = accSub(number, held.of(skuId))
-    if (difference) stock.add({ ...entry, skuId, number: difference })
+    if (!difference) continue
+    stock.add({ sn, storehouseId, skuId, number: difference, businessSn: sn, businessItemName })
   }
 }

@@ -74,6 +74,8 @@ export interface MaterialRecord extends FabricFigures {
   remark?: string
   materialTypeId: number
   materialTypeName?: string
+  /** Of its type: 1 when it is knit or woven. */
+  enableFabricType?: number
   categoryId?: number
   categoryName?: string
   /** The base unit, in which stock is kept. */

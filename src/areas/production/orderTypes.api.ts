@@ -1,3 +1,5 @@
+import { endpoint } from '@/api/endpoint'
+import type { PagedList, Paging } from '@/api/reply'
 import type { Entry } from '@/kit/dictionary/dictionary'
 
 /** What the company calls its kinds of production orders. */
@@ -7,3 +9,9 @@ export interface ProduceOrderType extends Entry {
   /** 1 enabled, 0 disabled. */
   state: number
 }
+
+export const getProduceOrderTypeList = endpoint<
+  PagedList<ProduceOrderType>,
+  { searchKey?: string; category?: number },
+  Paging
+>('produce/order/type/getProduceOrderTypeList')
