@@ -1,5 +1,8 @@
+/** Closes what it belongs to, or answers true: that stays open for now, as while it asks. */
+type BackHandler = () => unknown
+
 export interface BackHandlerNode {
-  readonly handler: () => void
+  readonly handler: BackHandler
 }
 
 /** What is open and closes on the back key, oldest first. */
@@ -10,7 +13,7 @@ function take(node: BackHandlerNode | undefined) {
 }
 
 export const backButtonManager = {
-  addHandler(handler: () => void): BackHandlerNode {
+  addHandler(handler: BackHandler): BackHandlerNode {
     if (typeof handler !== 'function') throw new TypeError('handler must be a function')
     const node = { handler }
     open.push(node)
@@ -19,8 +22,8 @@ export const backButtonManager = {
 
   /** Closes the newest; nothing when none is open. */
   popHandler(): BackHandlerNode | undefined {
-    const node = open.pop()
-    node?.handler()
+    const node = open.at(-1)
+    if (node?.handler() !== true) take(node)
     return node
   },
 

@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
-import { checkPermissions, getAndroidMajorVersion, setStatusBarBgColorByHex } from './device'
+import { getAndroidMajorVersion, setStatusBarBgColorByHex } from './device'
 import { launchFromWeChat, openLinksWith } from './launchFromWeChat'
+import { checkPermissions } from './permission'
 import { freshOverlays, installShell, settled, type ShellSetup } from './testing'
 
 beforeEach(freshOverlays)

@@ -12,7 +12,9 @@ describe('in the shell', () => {
     installShell()
     window.testShell.nextScan('SC0001')
     expect(await scanCode()).toBe('SC0001')
-    expect(await scanCode(), 'backed out').toBeUndefined()
+    expect(await scanCode('未识别到条码'), 'backed out').toBeUndefined()
+    await settled()
+    expect(document.body.textContent).toContain('未识别到条码')
     window.testShell.remove()
 
     installShell({ platform: 'ios', refused: ['CAMERA'] })
@@ -20,10 +22,13 @@ describe('in the shell', () => {
     expect(await scanCode()).toBe('SC0002')
   })
 
-  it('rejects with the message of a scanner that fails', async () => {
+  it('opens the camera once for two taps, and tells why it fails', async () => {
     installShell()
     window.testShell.failNext('barcodeScanner.scan', { message: '相机被占用' })
-    await expect(scanCode()).rejects.toThrow('相机被占用')
+    expect(await Promise.all([scanCode(), scanCode()])).toEqual([undefined, undefined])
+    expect(window.testShell.callsOf('barcodeScanner.scan')).toHaveLength(1)
+    await settled()
+    expect(document.body.textContent).toContain('相机被占用')
   })
 
   it.each([

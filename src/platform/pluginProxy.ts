@@ -1,15 +1,9 @@
 import { showFailToast } from 'vant'
 import { APP_ONLY, browserEnvPlugins } from './browserPlugins'
-import { checkPermissions, type PermissionKey } from './device'
-import { ask } from './dialogs'
+import { askForPermission, type PermissionKey, type PermissionQuestion } from './permission'
 import { shell } from './shell'
 
-interface PermissionSpec {
-  list: PermissionKey[]
-  /** Why the permissions are needed. */
-  tips: string
-  /** Shown when the user declines. */
-  errTips: string
+interface PermissionSpec extends PermissionQuestion {
   /** True for a call that needs none of them. */
   skip?: (method: string, args: readonly unknown[]) => boolean
 }
@@ -152,18 +146,6 @@ function callInBrowser(key: string, args: unknown[]): PluginCall {
   return served(Promise.resolve(true))
 }
 
-/** Whether the call may go on: the system itself asks for what the user has agreed to. */
-async function permitted({ list, tips, errTips }: PermissionSpec) {
-  try {
-    await checkPermissions(list)
-    return true
-  } catch {
-    const answer = await ask({ message: tips, confirmButtonText: '同意', cancelButtonText: '不同意' })
-    if (answer === 'cancel') showFailToast(errTips)
-    return answer === 'confirm'
-  }
-}
-
 function call(name: PluginName, method: string, args: unknown[]): PluginCall {
   if (!shell.present) return callInBrowser(method ? `${name}.${method}` : name, args)
 
@@ -177,7 +159,23 @@ function call(name: PluginName, method: string, args: unknown[]): PluginCall {
     return true
   }
   if (!permission || permission.skip?.(method, args)) return served(Promise.resolve(start()))
-  return served(permitted(permission).then(may => may && start()))
+  return served(askForPermission(permission).then(may => may && start()))
+}
+
+/** Plugins give a text, a record with a message, or nothing. */
+function errorOf(reason: unknown) {
+  const text = typeof reason === 'string' ? reason : (Object(reason) as { message?: unknown }).message
+  return new Error(typeof text === 'string' ? text : '', { cause: reason })
+}
+
+/** The answer of a plugin that takes callbacks; nothing when it was not reached. */
+export function answerOf<Answer>(
+  call: (resolve: (answer: Answer) => void, reject: (reason?: unknown) => void) => PluginCall,
+) {
+  return new Promise<Answer | undefined>((resolve, reject) => {
+    const { reached } = call(resolve, reason => reject(errorOf(reason)))
+    void reached.then(isReached => isReached || resolve(undefined))
+  })
 }
 
 const names = Object.keys(entries) as PluginName[]

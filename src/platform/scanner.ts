@@ -1,25 +1,32 @@
+import { showFailToast } from 'vant'
 import { isIOS } from './device'
-import { pluginProxy } from './pluginProxy'
+import { answerOf, pluginProxy } from './pluginProxy'
+import type { ScanResult } from './shell'
+
+const FAILED = '扫码失败'
+
+let scanning = false
 
 /**
- * Reads one code with the camera; nothing when the user backs out or the camera may not be used.
- * Rejects when the scanner fails, with its message, which may be empty.
+ * Reads one code with the camera; nothing when there is none, which the user has been told: a failure in the
+ * scanner's own words, an empty result with `emptyText`. An empty text says nothing.
  */
-export function scanCode(): Promise<string | undefined> {
-  return new Promise((resolve, reject) => {
-    const scan = pluginProxy.barcodeScanner(
-      'scan',
-      ({ text }) => resolve(text || undefined),
-      error => reject(error instanceof Error ? error : new Error(messageOf(error))),
+export async function scanCode(emptyText = '', failureText = FAILED): Promise<string | undefined> {
+  // The camera takes a moment to open, and a second tap would open it twice.
+  if (scanning) return undefined
+  scanning = true
+  try {
+    const result = await answerOf<ScanResult>((resolve, reject) =>
+      pluginProxy.barcodeScanner('scan', resolve, reject),
     )
-    void scan.reached.then(reached => reached || resolve(undefined))
-  })
-}
-
-function messageOf(error: unknown) {
-  if (typeof error === 'string') return error
-  const message = (error as { message?: unknown } | undefined)?.message
-  return typeof message === 'string' ? message : ''
+    if (result && !result.text && emptyText) showFailToast(emptyText)
+    return result?.text || undefined
+  } catch (error) {
+    if (failureText) showFailToast((error instanceof Error && error.message) || failureText)
+    return undefined
+  } finally {
+    scanning = false
+  }
 }
 
 /** Shows the camera over the box and hands on every code it reads, until `hideScan`. */

@@ -21,7 +21,7 @@ export interface EntryCalls<Row extends Entry> {
     choosing: boolean,
   ): Promise<{ data: PagedList<Row> }>
   /** Answers with the new id. */
-  insert(call: { body: EntryFields<Row> }): Promise<ApiResponse<number>>
+  insert(call: { body: EntryFields<Row> }): Promise<ApiResponse<number | null>>
   /** Gets what the editor holds, and the record as it was loaded. */
   update(call: { body: Row }, loaded: Row): Promise<unknown>
   delete(call: { body: Row }): Promise<unknown>

@@ -1,9 +1,8 @@
 import { showToast } from 'vant'
-import { onScopeDispose } from 'vue'
 import type { UploadItem } from '@/common/attachments'
 import type { PermissionKey } from '@/common/permissions'
-import { routeBackHandlers } from '@/navigation/routeBackHandlers'
 import { goBack, router } from '@/navigation/router'
+import { useBackKey } from '@/navigation/useBackKey'
 import { askInRed, confirmInRed } from '@/platform/dialogs'
 import { includeAuthorityAsync } from '@/store/authority'
 import { useRefreshOrderStore, type RefreshList } from '@/store/refreshOrder'
@@ -71,7 +70,7 @@ export function useDocumentEditor({ list, leaveQuestion, leaveText = '离开', d
     const screen = router.currentRoute.value
     const reply = await request()
     const mayView = !viewRight || (await includeAuthorityAsync(viewRight)).check
-    if (list && refresh && mayView) useRefreshOrderStore().SET_REFRESH(list, true)
+    if (list && refresh && mayView) useRefreshOrderStore()[list].refresh = true
     if (done) await showDone(done, duration)
     // Whoever has left meanwhile stays where he is.
     if (router.currentRoute.value === screen) await (mayView ? next : goBack)(reply)
@@ -86,8 +85,7 @@ export function useDocumentEditor({ list, leaveQuestion, leaveText = '离开', d
     }
     goBack()
   }
-  const release = routeBackHandlers.register(leave)
-  onScopeDispose(() => release?.())
+  useBackKey(leave)
 
   return { busy, run: <Reply>(step: Step<Reply>) => once(() => take(step)), leave }
 }

@@ -71,7 +71,7 @@ it('brings the opened row up to date, or lets it go', async () => {
 
 it('loads anew when an editor asked for it', async () => {
   const { leaveAndReturn } = await showList()
-  await leaveAndReturn(first, () => useRefreshOrderStore().SET_REFRESH('pick', true))
+  await leaveAndReturn(first, () => (useRefreshOrderStore().pick.refresh = true))
   await leaveAndReturn('new')
   expect(load).toHaveBeenCalledTimes(2)
   expect(loadRow).not.toHaveBeenCalled()

@@ -38,7 +38,7 @@ export function useListReturn<Row, Key>({ list, flag, keyOf, loadRow, visited }:
 
   onActivated(() => {
     if (flag && refreshOrder[flag].refresh) {
-      refreshOrder.SET_REFRESH(flag, false)
+      refreshOrder[flag].refresh = false
       opened = undefined
       void list.reload()
     } else if (isReturn) void refreshOpened()

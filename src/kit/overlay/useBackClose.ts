@@ -1,4 +1,5 @@
 import { onActivated, onBeforeUnmount, onDeactivated, ref, watch, type Ref } from 'vue'
+import { provideBackKey } from '@/navigation/useBackKey'
 import { backButtonManager } from '@/platform/backButtonManager'
 
 /** The back key closes what is shown, the newest first, as long as its screen is the one in view. */
@@ -7,13 +8,14 @@ export function useBackClose(shown: Ref<boolean>, beforeOpen?: () => void) {
   onActivated(() => (inView.value = true))
   onDeactivated(() => (inView.value = false))
 
+  const pressInside = provideBackKey()
   const close = () => (shown.value = false)
   watch(
     () => shown.value && inView.value,
     (open, _, onCleanup) => {
       if (!open) return
       beforeOpen?.()
-      const node = backButtonManager.addHandler(close)
+      const node = backButtonManager.addHandler(() => pressInside() || close())
       onCleanup(() => backButtonManager.removeHandler(node))
     },
     { immediate: true },

@@ -29,7 +29,7 @@ export function useHomeMenus() {
   watch(
     () =>
       hasAnswered.value && user.sysConfigList.length > 0 && Object.keys(user.permissionRemarkMap).length > 0,
-    show,
+    known => known && show(),
   )
   setTimeout(() => (isKnown.value = true), PATIENCE)
 

@@ -1,4 +1,4 @@
-import { endpoint } from '@/api/endpoint'
+import { command, endpoint } from '@/api/endpoint'
 import type { PagedList, Paging } from '@/api/reply'
 import type { TreeNode } from '@/common/tree'
 
@@ -40,12 +40,12 @@ export const queryCategoryList = endpoint<{ list: GoodsCategory[] }, { name?: st
 )
 export const getCategory = endpoint<GoodsCategory, { id: number }>('basic/category/get')
 /** Answers with the new id. */
-export const insertCategory = endpoint<number, Omit<GoodsCategory, 'id'>>('basic/category/insert')
+export const insertCategory = endpoint<number, Omit<GoodsCategory, 'id'>>('basic/category/insert', {
+  optional: true,
+})
 /** With `exchangeFlag` 1 the category takes a place below one that lies deeper than itself. */
-export const updateCategory = endpoint<number, GoodsCategory & { exchangeFlag: 0 | 1 }>(
-  'basic/category/update',
-)
-export const deleteCategory = endpoint<null, { id: number }>('basic/category/delete')
+export const updateCategory = command<GoodsCategory & { exchangeFlag: 0 | 1 }>('basic/category/update')
+export const deleteCategory = command<{ id: number }>('basic/category/delete')
 
 export const queryExecuteStandardList = endpoint<PagedList<GoodsStandard>, { searchKey: string }, Paging>(
   'executeStandard/queryList',
