@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest'
-import { endpoint } from '@/api/endpoint'
+import { command, endpoint } from '@/api/endpoint'
 import { refuse, serve } from '../serve'
 import { useBackend } from '../testing'
 import { Book } from './Book'
@@ -25,8 +25,8 @@ interface Wanted {
 }
 const transfers = new Documents<Document & Wanted>('调拨单')
 const submit = endpoint<string, Wanted>('test/transfer/submit')
-const storeIn = endpoint<void, void, { ordersSn: string }>('test/transfer/storeIn')
-const destroy = endpoint<void, void, { ordersSn: string }>('test/transfer/destroy')
+const storeIn = command<void, { ordersSn: string }>('test/transfer/storeIn')
+const destroy = command<void, { ordersSn: string }>('test/transfer/destroy')
 
 serve(submit, ({ body }) => {
   const { ordersSn } = transfers.save('WLDB', SUBMITTED, body)
