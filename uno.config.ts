@@ -7,21 +7,24 @@ export default defineConfig({
     colors: {
       brand: 'var(--brand)',
       danger: 'var(--danger)',
-      success: 'var(--success)',
-      warning: 'var(--warning)',
+      success: { DEFAULT: 'var(--success)', ink: 'var(--success-ink)' },
+      warning: { DEFAULT: 'var(--warning)', ink: 'var(--warning-ink)' },
       ink: { DEFAULT: 'var(--ink)', 2: 'var(--ink-2)', 3: 'var(--ink-3)' },
       page: 'var(--page)',
       card: 'var(--card)',
       line: 'var(--line)',
     },
+    // Lines are 16, 18, 20, 24, 26 and 30 px high, and higher where the text is enlarged.
     fontSize: {
-      xs: ['11px', '16px'],
-      sm: ['12px', '18px'],
-      base: ['14px', '20px'],
-      lg: ['16px', '24px'],
-      xl: ['18px', '26px'],
-      '2xl': ['22px', '30px'],
+      xs: ['11px', '1.4546'],
+      sm: ['12px', '1.5'],
+      base: ['14px', '1.4286'],
+      lg: ['16px', '1.5'],
+      xl: ['18px', '1.4445'],
+      '2xl': ['22px', '1.3637'],
     },
+    // Phones have Chinese letters in regular and bold only.
+    fontWeight: { medium: '600' },
   },
   shortcuts: {
     card: 'mx-3 mb-3 overflow-hidden rounded-lg bg-card',

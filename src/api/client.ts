@@ -30,6 +30,8 @@ export interface RequestConfig extends RequestOptions {
 export interface ToastConfig {
   duration?: number
   forbidClick?: boolean
+  position?: 'bottom'
+  className?: string
   onClose?: () => void
 }
 

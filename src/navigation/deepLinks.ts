@@ -15,8 +15,6 @@ interface DeepLink {
 
 /** At a cold start the login screen gives way to the workbench first. */
 const DELAY = 1000
-/** A refusal is read by someone who has just come from another app. */
-const REFUSAL = 4000
 
 const REQUIRED: Partial<Record<RouteName, readonly PermissionKey[]>> = {
   nodeDetail: rolePermission.produceOrderGet,
@@ -87,7 +85,7 @@ export async function enterDeepLink(text: string) {
   const shared = (shareParams = { ...link.params, isUpdateRead: isOurs })
   if (!isOurs) return
   // Right after a login the rights are still on their way.
-  const mayOpen = await checkAuthorityWithToast(link.name && REQUIRED[link.name], true, REFUSAL)
+  const mayOpen = await checkAuthorityWithToast(link.name && REQUIRED[link.name], true)
   if (mayOpen) setTimeout(openDeepLink, DELAY, link, shared, userToken)
   else shared.isUpdateRead = false
 }

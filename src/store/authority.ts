@@ -39,22 +39,19 @@ export async function includeAuthorityAsync(keys: AuthorityKeys = [], mode: Auth
   return includeAuthoritySync(keys, mode)
 }
 
-function passOrTell({ check, noAuthorityList }: AuthorityCheckResult, mode: AuthorityMode, duration = 2000) {
+function passOrTell({ check, noAuthorityList }: AuthorityCheckResult, mode: AuthorityMode) {
   if (check) return true
   const remarks = useUserStore().permissionRemarkMap
   const names = new Set(noAuthorityList.map(key => remarks[key] ?? ''))
   const message = `权限不足，请联系管理员设置「${[...names].join(mode ? ' | ' : '、')}」权限`
-  showToast({ message, duration })
+  // Long enough to read which rights to ask for.
+  showToast({ message, duration: 4000 })
   return false
 }
 
-/** True, or false after telling the user for a while (in milliseconds) which rights are missing. */
-export async function checkAuthorityWithToast(
-  keys: AuthorityKeys = [],
-  mode: AuthorityMode = false,
-  duration?: number,
-) {
-  return passOrTell(await includeAuthorityAsync(keys, mode), mode, duration)
+/** True, or false after telling the user which rights are missing. */
+export async function checkAuthorityWithToast(keys: AuthorityKeys = [], mode: AuthorityMode = false) {
+  return passOrTell(await includeAuthorityAsync(keys, mode), mode)
 }
 
 export function checkAuthorityWithToastSync(keys: AuthorityKeys = [], mode: AuthorityMode = false) {

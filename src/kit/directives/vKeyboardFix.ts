@@ -20,17 +20,17 @@ onShellEvent('keyboardDidHide', () => {
 })
 
 /**
- * On a scrolling form: lifts a focused field out of the half of the window that the soft keyboard covers. Inputs
- * inside elements of the class `keyboard-fix-input` take part, also those that appear later.
+ * On the scroller of a form: lifts a focused field out of the half of the window that the soft keyboard covers.
+ * Inputs inside elements of the class `keyboard-fix-input` take part, also those that appear later. Pages have it.
  */
 export const vKeyboardFix: Directive<HTMLElement, void> = {
   mounted(form) {
     let lift = 0
+    let padding = 0
     let lowering: ReturnType<typeof setTimeout> | undefined
 
     function move(distance: number) {
-      lift += distance
-      form.style.paddingBottom = lift ? `${lift}px` : ''
+      form.style.paddingBottom = padding ? `${padding}px` : ''
       for (const scroller of [form, window]) scroller.scrollBy({ top: distance, behavior: 'smooth' })
     }
 
@@ -39,11 +39,20 @@ export const vKeyboardFix: Directive<HTMLElement, void> = {
       clearTimeout(lowering)
       const half = window.innerHeight / 2
       const room = window.innerHeight - target.getBoundingClientRect().bottom
-      if (room < half) move(half - room + CLEARANCE)
+      if (room >= half) return
+      lift = half - room + CLEARANCE
+      // No more than the last fields lack: a form cannot shrink below its padding, and would push out its foot.
+      padding += Math.max(0, lift - (form.scrollHeight - form.clientHeight - form.scrollTop))
+      move(lift)
     })
     form.addEventListener('focusout', () => {
       clearTimeout(lowering)
-      if (lift) lowering = setTimeout(() => move(-lift), SETTLE)
+      if (!lift) return
+      lowering = setTimeout(() => {
+        padding = 0
+        move(-lift)
+        lift = 0
+      }, SETTLE)
     })
   },
 }

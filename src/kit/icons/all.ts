@@ -3,4 +3,4 @@ import { pictures } from './pictures'
 import { signs } from './signs'
 
 /** Everything that the first load does without. */
-export const allIcons: Record<string, string> = { ...signs, ...menus, ...pictures }
+export const allIcons = { ...signs, ...menus, ...pictures }

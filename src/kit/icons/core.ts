@@ -22,7 +22,7 @@ const remove = line([
 ])
 
 /** What the login, the tab bar and the head of a list show: part of the first load. */
-export const coreIcons: Record<string, string> = {
+export const coreIcons = {
   home: line(house),
   home_active: solid(house),
   goods: line(shirt),

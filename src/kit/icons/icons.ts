@@ -1,7 +1,11 @@
 import { shallowRef } from 'vue'
+import type { allIcons } from './all'
 import { coreIcons } from './core'
 
-const icons = shallowRef(coreIcons)
+type IconName = keyof typeof coreIcons | keyof typeof allIcons
+export type Icon = IconName | `icon-${IconName}`
+
+const icons = shallowRef<Partial<Record<string, string>>>(coreIcons)
 let loading: Promise<void> | undefined
 
 const loadRest = () =>
@@ -11,7 +15,7 @@ const loadRest = () =>
   )
 
 /** The icon's drawing; empty while the set that holds it is on its way. */
-export function drawIcon(name: string): string {
+export function drawIcon(name: Icon | ''): string {
   const drawing = icons.value[name.replace(/^icon-/, '')]
   if (drawing === undefined && name) loading ??= loadRest()
   return drawing ?? ''

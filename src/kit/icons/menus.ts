@@ -32,7 +32,7 @@ const figures = '#ee6b7f'
 const basics = '#6487b8'
 
 /** The functions of the workbench, a colour for each subject. */
-export const menus: Record<string, string> = {
+export const menus = {
   more: tile('#9aa5b5', [
     box(4, 4, 6.5, 6.5, 1.5) +
       box(13.5, 4, 6.5, 6.5, 1.5) +

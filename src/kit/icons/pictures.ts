@@ -15,7 +15,7 @@ const nothing =
   '<path stroke="#5b93da" stroke-width=".6" d="M10.3 15.8v.4M13.7 15.8v.4M11 17.6a1.4 1.4 0 0 0 2 0"/>'
 
 /** Stamps and the picture of an empty list; these keep their own colours. */
-export const pictures: Record<string, string> = {
+export const pictures = {
   yichexiao: stamp('已撤销', '#e5484d'),
   yishixiao: stamp('已失效', '#8d9299'),
   no_content: nothing,

@@ -12,7 +12,7 @@ const link = line([
 ])
 
 /** Signs of single screens: actions, messages, approval, brands. */
-export const signs: Record<string, string> = {
+export const signs = {
   // Actions
   copy: line([
     `${box(8.5, 8.5, 12, 12, 1.5)}M5.5 15.5h-1a1 1 0 0 1-1-1v-10a1 1 0 0 1 1-1h10a1 1 0 0 1 1 1v1`,

@@ -13,8 +13,8 @@ afterEach(() => window.testShell.remove())
 const files = [{ url: '/front.png' }, { url: '/seam.mp4', fileName: '缝制.mp4' }, { url: '/back.png' }]
 const page = () => document.body.textContent
 
-async function openAt(startPosition: number) {
-  const preview = mount(ZdImagePreview, { props: { files, startPosition } })
+async function openAt(startPosition: number, { atOnce = false } = {}) {
+  const preview = mount(ZdImagePreview, { props: { files, startPosition, modelValue: atOnce } })
   await preview.setProps({ modelValue: true })
 }
 
@@ -23,8 +23,8 @@ async function press(text: string) {
   await settled()
 }
 
-it('starts at the tapped file and saves that one', async () => {
-  await openAt(2)
+it.each([false, true])('starts at the tapped file and saves that one, made open: %s', async atOnce => {
+  await openAt(2, { atOnce })
   expect(page()).toContain('3 / 3')
   expect(document.querySelector('[aria-label=播放]')).toBeNull()
   await press('下载')

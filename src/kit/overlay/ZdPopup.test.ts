@@ -6,13 +6,14 @@ import ZdPopup from './ZdPopup.vue'
 
 const lower = ref(false)
 const upper = ref(false)
+const beforeOpen = vi.fn()
 const finish = vi.fn(() => (upper.value = false))
 const Screen = defineComponent({
   name: 'Screen',
   components: { ZdPopup },
-  setup: () => ({ lower, upper, finish }),
+  setup: () => ({ lower, upper, finish, beforeOpen }),
   template: `
-    <ZdPopup v-model="lower" :lock-scroll="true">
+    <ZdPopup v-model="lower" :lock-scroll="true" @before-open="beforeOpen">
       <input id="note">
       <ZdPopup v-model="upper"><button @click="finish">完成</button></ZdPopup>
     </ZdPopup>`,
@@ -25,19 +26,22 @@ const Client = defineComponent({
 })
 
 afterEach(() => {
+  vi.useRealTimers()
   lower.value = upper.value = false
   place.value = 'Screen'
 })
 
 async function openBoth() {
+  vi.useFakeTimers()
+  beforeOpen.mockClear()
   const client = mount(Client, { attachTo: document.body })
   lower.value = true
   await nextTick()
   upper.value = true
   await nextTick()
-  // A tap in the very millisecond in which a button appears is not heard.
-  const appeared = Date.now()
-  while (Date.now() === appeared);
+  // Later than a double tap.
+  vi.advanceTimersByTime(1000)
+  await nextTick()
   return client
 }
 
@@ -84,6 +88,17 @@ it('leaves the page behind scrollable', async () => {
   expect(document.body.className).not.toContain('van-overflow-hidden')
 })
 
+it('stays open when a double tap has opened it', async () => {
+  await openBoth()
+  upper.value = false
+  await nextTick()
+  upper.value = true
+  await nextTick()
+  overlays()[1]?.click()
+  await nextTick()
+  expect(upper.value).toBe(true)
+})
+
 it('leaves nothing behind on another screen, and is open again on return', async () => {
   await openBoth()
   place.value = 'Other'
@@ -92,6 +107,7 @@ it('leaves nothing behind on another screen, and is open again on return', async
   expect([lower.value, upper.value]).toEqual([false, false])
   place.value = 'Screen'
   await flushPromises()
+  expect(beforeOpen).toHaveBeenCalledTimes(1)
   backButtonManager.popHandler()
   expect([lower.value, upper.value]).toEqual([true, false])
 })

@@ -2,7 +2,10 @@ import { mount } from '@vue/test-utils'
 import { expect, it } from 'vitest'
 import { nextTick } from 'vue'
 import { backButtonManager } from '@/platform/backButtonManager'
+import ZdActionSheet from './ZdActionSheet.vue'
 import ZdCheckboxDialog from './ZdCheckboxDialog.vue'
+import ZdDialog from './ZdDialog.vue'
+import ZdPopover from './ZdPopover.vue'
 import ZdRadioDialog from './ZdRadioDialog.vue'
 
 const list = [
@@ -58,4 +61,18 @@ it('several choices: ticks what was chosen before and gives the list', async () 
   await dialog.setProps({ modelValue: true })
   await tap('疵点', '确认')
   expect(dialog.emitted('confirm')).toEqual([[[1, 2]]])
+})
+
+it('shows what a screen puts into the places of an overlay', async () => {
+  const actions = [{ name: '本扎完成', text: '复制' }]
+  const action = ({ index }: { index: number }) => `第${index + 1}项`
+  const shown = { modelValue: true }
+  mount(ZdDialog, { props: shown, slots: { title: '标题', default: '内容', footer: '按钮' } })
+  mount(ZdActionSheet, {
+    props: { ...shown, actions },
+    slots: { description: '说明', action, cancel: '返回' },
+  })
+  mount(ZdPopover, { props: { ...shown, actions }, slots: { reference: '更多', action } })
+  await nextTick()
+  expect(document.body.textContent).toBe('标题内容按钮说明第1项返回第1项')
 })

@@ -10,11 +10,14 @@ export function useBackClose(shown: Ref<boolean>, beforeOpen?: () => void) {
 
   const pressInside = provideBackKey()
   const close = () => (shown.value = false)
+  let leftOpen = false
   watch(
-    () => shown.value && inView.value,
-    (open, _, onCleanup) => {
-      if (!open) return
-      beforeOpen?.()
+    [shown, inView],
+    ([isShown, isHere], [wasShown = false, wasHere = true], onCleanup) => {
+      if (wasHere && !isHere) leftOpen = wasShown
+      if (!isShown || !isHere) return
+      // When its screen comes back with it open, that is no opening.
+      if (wasHere || !leftOpen) beforeOpen?.()
       const node = backButtonManager.addHandler(() => pressInside() || close())
       onCleanup(() => backButtonManager.removeHandler(node))
     },

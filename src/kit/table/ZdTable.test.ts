@@ -48,7 +48,7 @@ describe('a quantity grid', () => {
     { color: '红', 1: 1, 2: 2 },
     { color: '蓝', 1: 3 },
   ]
-  const grid = { columns, editMode: 'subTotal', firstColumnField: 'color', lastColumnField: 'total' }
+  const grid = { columns, editMode: 'subTotal' as const, firstColumnField: 'color', lastColumnField: 'total' }
 
   it.each([
     { what: 'a cell', cell: '2', text: '7', shown: ['红 1 7 8', '蓝 3  3', '小计 4 7 11'] },
@@ -90,7 +90,9 @@ describe('a quantity grid', () => {
   })
 
   it('keeps sums and closed columns from being edited', async () => {
-    const closed = columns.map(column => (column.field === '2' ? { ...column, edit: 'none' } : column))
+    const closed = columns.map(column =>
+      column.field === '2' ? { ...column, edit: 'none' as const } : column,
+    )
     show({ ...grid, columns: closed, tableData: rows() })
     for (const text of ['小计', '4', '6', 'M', '2']) await tap(text, text === '小计' ? 1 : 0)
     expect(editor()).toBeNull()

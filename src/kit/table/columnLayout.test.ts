@@ -29,7 +29,7 @@ const columns: TableColumn[] = [
 ]
 
 const headers = (hidden?: string[]) =>
-  layOutColumns(columns, hidden).headerRows.map(row =>
+  layOutColumns(columns, { hidden }).headerRows.map(row =>
     row.map(({ column, colspan, rowspan }) => `${column.field} ${colspan}×${rowspan}`),
   )
 

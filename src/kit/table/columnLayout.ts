@@ -1,3 +1,4 @@
+import { widthOfFigure } from './figures'
 import type { TableColumn } from './types'
 
 /** What all cells of a column have in common. */
@@ -32,6 +33,17 @@ const SORT_MARK = 11
 /** Room for the title on at most two lines, and at least for a colour's name, some words, or five digits. */
 const LEAST = { fixed: 72, left: 56, center: 40, right: 40 }
 const MOST = 88
+/** Beside the longest figure. */
+const CLEARANCE = 12
+/** No phone draws them wider. */
+const WIDEST_DIGIT = 10
+
+interface LayoutOptions {
+  /** Fields of columns that are not shown. */
+  hidden?: string[]
+  /** Letters of the longest figure in each column, by field. */
+  figures?: Record<string, number>
+}
 
 function alignmentOf<Row>({ align, number, editType, type, children }: TableColumn<Row>) {
   if (align) return align
@@ -39,7 +51,7 @@ function alignmentOf<Row>({ align, number, editType, type, children }: TableColu
   return number || editType === 'number' ? 'right' : 'left'
 }
 
-function widthOf<Row>(column: TableColumn<Row>, fixed: Leaf['fixed']) {
+function titleWidth<Row>(column: TableColumn<Row>, fixed: Leaf['fixed']) {
   const { width, type, title = '' } = column
   const given = parseFloat(String(width))
   if (given) return given
@@ -49,6 +61,13 @@ function widthOf<Row>(column: TableColumn<Row>, fixed: Leaf['fixed']) {
   return Math.min(Math.max(length, least), MOST) + PADDING + ('sortBy' in column ? SORT_MARK : 0)
 }
 
+/** As wide as the column says or its title asks for, but never too narrow for its figures. */
+function widthOf<Row>(column: TableColumn<Row>, fixed: Leaf['fixed'], figure = 0) {
+  const width = titleWidth(column, fixed)
+  if (figure * WIDEST_DIGIT + CLEARANCE <= width) return width
+  return Math.max(width, widthOfFigure(figure) + CLEARANCE)
+}
+
 function classOf<Row>(column: TableColumn<Row>, fixed: Leaf['fixed'], isEdge = false) {
   const classes = [`is-${alignmentOf(column)}`]
   if (fixed) classes.push(`is-fixed is-fixed-${fixed}`)
@@ -56,12 +75,17 @@ function classOf<Row>(column: TableColumn<Row>, fixed: Leaf['fixed'], isEdge = f
   return classes.join(' ')
 }
 
-const leavesOf = <Row>(columns: TableColumn<Row>[], inherited?: Leaf['fixed']): Leaf<Row>[] =>
-  columns.flatMap(column => {
+function leavesOf<Row>(
+  columns: TableColumn<Row>[],
+  figures: Record<string, number>,
+  inherited?: Leaf['fixed'],
+): Leaf<Row>[] {
+  return columns.flatMap(column => {
     const fixed = column.fixed ?? inherited
-    if (column.children) return leavesOf(column.children, fixed)
-    return { column, fixed, width: widthOf(column, fixed), cellClass: '' }
+    if (column.children) return leavesOf(column.children, figures, fixed)
+    return { column, fixed, width: widthOf(column, fixed, figures[column.field]), cellClass: '' }
   })
+}
 
 function standAtEdge<Row>(inward: Leaf<Row>[], edge: 'left' | 'right') {
   let offset = 0
@@ -92,9 +116,12 @@ function withoutHidden<Row>(columns: TableColumn<Row>[], hidden: string[]): Tabl
 }
 
 /** Columns side by side, with the rows of headers over them. */
-export function layOutColumns<Row>(columns: TableColumn<Row>[], hidden: string[] = []): ColumnLayout<Row> {
+export function layOutColumns<Row>(
+  columns: TableColumn<Row>[],
+  { hidden = [], figures = {} }: LayoutOptions = {},
+): ColumnLayout<Row> {
   const shown = hidden.length ? withoutHidden(columns, hidden) : columns
-  const leaves = leavesOf(shown)
+  const leaves = leavesOf(shown, figures)
   standAtEdge(leaves, 'left')
   standAtEdge([...leaves].reverse(), 'right')
   for (const leaf of leaves) leaf.cellClass = classOf(leaf.column, leaf.fixed, leaf.isEdge)

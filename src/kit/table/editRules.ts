@@ -17,8 +17,18 @@ const EMPTY_CELL = '请输入'
 /** Screens mark an invalid value with it, such as a barcode that exists twice. */
 const INVALID = 'error'
 
-function reachInQuantityGrid<Row extends object>(props: TableProps<Row>, { column, row }: Cell<Row>) {
-  if (column.field === props.lastColumnField || column.edit === 'none') return undefined
+/** A colour that does not come in that size. */
+export function isVoid<Row extends object>(props: TableProps<Row>, { column, row }: Cell<Row>) {
+  return (
+    props.editMode === 'subTotal' && props.noEditNoNum === true && row !== undefined && !(column.field in row)
+  )
+}
+
+function reachInQuantityGrid<Row extends object>(props: TableProps<Row>, cell: Cell<Row>) {
+  const { column, row } = cell
+  if (column.field === props.lastColumnField || column.edit === 'none' || isVoid(props, cell)) {
+    return undefined
+  }
   if (column.field === props.firstColumnField) return row ? 'row' : 'table'
   return row ? 'cell' : 'column'
 }
@@ -26,7 +36,7 @@ function reachInQuantityGrid<Row extends object>(props: TableProps<Row>, { colum
 function isEditedCell<Row extends object>(props: TableProps<Row>, { column, row, rowIndex }: Cell<Row>) {
   const { field } = column
   if (!row || field === props.lastColumnTotal) return false
-  if (props.editMode !== 'none')
+  if (props.editMode === 'single')
     return field !== props.firstColumnField && !props.noEditFields?.includes(field)
   if (props.customEditCellFlag) return props.customEditCellFlag(row, rowIndex, column)
   return (
@@ -45,32 +55,31 @@ export function reachOf<Row extends object>(props: TableProps<Row>, cell: Cell<R
   return reach || (!row && column.isBatchEdit ? 'column' : undefined)
 }
 
-export function editorTypeOf<Row extends object>(
+export function takesNumbers<Row extends object>(
   { editMode }: TableProps<Row>,
-  { editType }: TableColumn<Row>,
+  { number, editType }: TableColumn<Row>,
 ) {
-  return editType ?? (editMode === 'subTotal' ? 'number' : 'text')
+  return number || (editType ?? (editMode === 'subTotal' ? 'number' : 'text')) === 'number'
 }
 
 /** What the editor opens with. Several cells at once start empty. */
-export function startingValue<Row extends object>(
-  { editMode = 'none' }: TableProps<Row>,
-  reach: Reach,
-  { row, column }: Cell<Row>,
-) {
+export function startingValue<Row extends object>(reach: Reach, { row, column }: Cell<Row>) {
   const value = reach === 'cell' && row ? valueOf(row, column.field) : ''
   if (value === null || value === undefined || value === EMPTY_CELL) return ''
-  if (typeof value === 'string') return value.replace(INVALID, '')
-  return typeof value === 'number' && !['subTotal', 'none'].includes(editMode) ? String(value) : value
+  return typeof value === 'string' ? value.replace(INVALID, '') : value
 }
 
+/** Of the number or the text entered. */
 export function confirmedValue<Row extends object>(
   props: TableProps<Row>,
   column: TableColumn<Row>,
-  value: unknown,
+  started: unknown,
+  entered: unknown,
 ) {
-  if (column.number || editorTypeOf(props, column) === 'number') return toNumberOrZero(value)
-  return typeof value === 'string' ? value.trim() : value
+  if (takesNumbers(props, column)) return toNumberOrZero(entered)
+  // Nobody has typed.
+  if (typeof started === 'number' && String(started) === entered) return started
+  return typeof entered === 'string' ? entered.trim() : entered
 }
 
 function fieldsWithin<Row extends object>({

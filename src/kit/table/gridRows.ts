@@ -1,5 +1,14 @@
-import { h, type FunctionalComponent, type Slots, type VNodeArrayChildren, type VNodeChild } from 'vue'
+import {
+  defineAsyncComponent,
+  h,
+  type FunctionalComponent,
+  type Slots,
+  type VNodeArrayChildren,
+  type VNodeChild,
+} from 'vue'
+import type { UploadItem } from '@/common/attachments'
 import type { HeaderSlot, Leaf } from './columnLayout'
+import { isFigure } from './figures'
 import { isCovered } from './rowSpans'
 import type {
   BodyCell,
@@ -41,6 +50,9 @@ interface HeaderRowProps {
   checked?: 'all' | 'some'
 }
 
+// Few tables hold files.
+const CellFiles = defineAsyncComponent(() => import('./CellFiles.vue'))
+
 export const valueOf = (row: object, field: string) => (row as Record<string, unknown>)[field]
 
 /** A sum over something that is no number reads "-". */
@@ -75,7 +87,11 @@ function bodyContent(cell: BodyCell<object>, slots: Slots, isChecked?: boolean):
   if (column.type === 'checkbox') return checkMark(isChecked ? 'is-all' : '')
   const slot = slots[`body-${column.field}`]
   if (slot) return slot(cell)
-  return column.renderBodyCell ? column.renderBodyCell(cell) : plainContent(valueOf(row, column.field))
+  if (column.renderBodyCell) return column.renderBodyCell(cell)
+  const value = valueOf(row, column.field)
+  return column.tagType === 'attachment'
+    ? h(CellFiles, { files: value as UploadItem[] })
+    : plainContent(value)
 }
 
 export const GridBodyRow: FunctionalComponent<BodyRowProps> = props => {
@@ -89,7 +105,7 @@ export const GridBodyRow: FunctionalComponent<BodyRowProps> = props => {
     if (column.field === props.tappedField) classes += ' is-tapped'
     for (const style of plan.styles) classes += ` ${style.bodyCellClass?.(cell) ?? ''}`
     const content = bodyContent(cell, plan.slots, props.isChecked)
-    if (typeof content === 'number') classes += ' is-figure'
+    if (isFigure(content)) classes += ' is-figure'
     cells.push(drawCell('td', { ...span, class: classes, style: stop }, content, boxAround(column, span)))
   }
   return h('tr', { class: props.rowClass }, cells)
@@ -129,7 +145,7 @@ export const GridFooterRow: FunctionalComponent<RowProps> = ({ row, rowIndex, pl
     let classes = cellClass
     for (const style of plan.styles) classes += ` ${style.footerCellClass?.(cell) ?? ''}`
     const content = footerContent(cell, plan.slots)
-    if (typeof content === 'number') classes += ' is-figure'
+    if (isFigure(content)) classes += ' is-figure'
     return drawCell('td', { class: classes, style: stop }, content)
   })
   return h('tr', cells)

@@ -1,4 +1,5 @@
 import type { VNodeChild } from 'vue'
+import type { NumberRule } from '../fields/typedNumber'
 
 export type SortOrder = '' | 'asc' | 'desc'
 export type RowKey = string | number
@@ -24,23 +25,24 @@ export type Tapped<Cell> = Cell & { event: MouseEvent }
 /**
  * Fields that only its screen knows stay on a column and come back in every event.
  * `Row` is named where a column draws its own cells; a column without it suits every table.
+ * `places`, `minus` and `max` say which numbers can be typed: whole ones unless told otherwise.
  */
-export interface TableColumn<Row = never> {
+export interface TableColumn<Row = never> extends NumberRule {
   /** Key of the value in each row; a group of columns has a name of its own here. */
   field: string
   key?: string
   title?: string
   /** Unless given, numbers stand right and texts left. */
   align?: 'left' | 'center' | 'right'
-  /** In pixels. Columns without a width share what the others leave. */
+  /** In pixels. Columns without a width share what the others leave; figures always have room. */
   width?: number | string
   fixed?: 'left' | 'right'
   /** Cuts longer texts after this many lines, one by default. */
   ellipsis?: { lineClamp?: number }
   /** The columns under a common header. */
   children?: TableColumn<Row>[]
-  /** "checkbox" makes the column that selects rows; anything else is the screen's own. */
-  type?: string
+  /** The column that selects rows. */
+  type?: 'checkbox'
   /** Present on sortable columns. */
   sortBy?: SortOrder
   headerClass?: string
@@ -48,15 +50,18 @@ export interface TableColumn<Row = never> {
   renderHeaderCell?(cell: HeaderCell<Row>): VNodeChild
   renderFooterCell?(cell: FooterCell<Row>): VNodeChild
 
-  /** "none" keeps the column of a quantity grid from being edited. */
-  edit?: string
+  /** Keeps the column of a quantity grid from being edited. */
+  edit?: 'none'
   /** What the editor takes: numbers in a quantity grid, text elsewhere, unless given. */
   editType?: 'text' | 'number'
-  /** The confirmed value becomes a number whatever the editor takes. */
+  /** The same as `editType: 'number'`. */
   number?: boolean
   popupTitle?: string
   popupPlaceholder?: string
+  /** Of an "attachment" column each value is a list of files, which its cells show. */
   tagType?: 'input' | 'textarea' | 'attachment'
+  /** How many files a cell takes. */
+  maxCount?: number
   /** A tap on the header fills the column. */
   isBatchEdit?: boolean
   /** Taps go to the screen in place of the editor. */
@@ -65,7 +70,10 @@ export interface TableColumn<Row = never> {
   [own: string]: unknown
 }
 
-/** Cells can also be drawn in slots that name the field. */
+/**
+ * Cells can also be drawn in slots that name the field. Long tables hand the elements of a row that leaves the view to
+ * the one that enters: what a slot shows comes from its row, and is not kept in parts of its own.
+ */
 export interface TableSlots<Row> {
   [body: `body-${string}`]: (cell: BodyCell<Row>) => unknown
   [header: `header-${string}`]: (cell: HeaderCell<Row>) => unknown
@@ -92,6 +100,8 @@ export interface GridProps<Row extends object> {
   maxHeight?: number | string
   /** The table is at least this wide, and its columns share the width. */
   scrollWidth?: number | string
+  /** Field of the column with which a wide table opens, beside the fixed ones. */
+  startAt?: string
   /** Lines between rows (on by default), between columns, and around the table. */
   borderX?: boolean
   borderY?: boolean
@@ -133,12 +143,18 @@ export interface VirtualScrollOption {
   scrolling?(rows: { visibleStartIndex: number; visibleEndIndex: number }): void
 }
 
-export interface TableProps<Row extends object> extends GridProps<Row> {
+/** What a table adds to the grid; it hands everything else on. */
+export interface TableProps<Row extends object> extends /* @vue-ignore */ GridProps<Row> {
+  columns?: TableColumn<NoInfer<Row>>[]
+  tableData?: Row[]
+  columnHiddenOption?: GridProps<Row>['columnHiddenOption']
+  cellStyleOption?: CellStyleOption<NoInfer<Row>>
+
   /**
    * "subTotal" is a quantity grid with sums, where taps on names and headers fill whole rows and columns.
-   * "none" edits only the cells listed; anything else, such as "single", all but those in `noEditFields`.
+   * "none" edits only the cells listed, "single" all but those in `noEditFields`.
    */
-  editMode?: string
+  editMode?: 'subTotal' | 'none' | 'single'
   /** Field of each row's name, such as the colour. */
   firstColumnField?: string
   /** In a quantity grid: field of each row's sum, and name of the total row. */
@@ -149,18 +165,22 @@ export interface TableProps<Row extends object> extends GridProps<Row> {
   lastRowTotal?: string
   /** Further figures of a column, under its field followed by one of these names, are summed apart. */
   restFieldTotal?: string[]
-  /** "inBoundOrder": rows hold more than figures, so only columns are summed. */
-  from?: string
+  /** Rows hold more than figures, so only columns are summed. */
+  from?: 'inBoundOrder'
 
   noEditFields?: string[]
   editColumns?: string[]
-  /** Positions of rows; a text means all. */
-  editRows?: number[] | string
+  /** Positions of rows. */
+  editRows?: number[] | 'all'
   /** Decides alone which cells are edited in mode "none". */
   customEditCellFlag?(row: NoInfer<Row>, rowIndex: number, column: TableColumn<NoInfer<Row>>): boolean
-  /** Filling a column leaves out the rows that have no value in it. */
+  /** Marks a cell whose value cannot stay as it is. */
+  customEditCellError?(row: NoInfer<Row>, column: TableColumn<NoInfer<Row>>): boolean
+  /** A row has only the sizes that it has values for: the other cells are grey and take nothing. */
   noEditNoNum?: boolean
-  /** What becomes of the text typed so far. */
+  /** Decimals that can be typed where the column does not say. */
+  places?: number
+  /** What becomes of the text typed so far, within what the column allows. */
   pipeEditFn?(text: string, field: string, rowIndex: number): string | number
   /** False stops whatever a tap would do. */
   onBeforeEdit?(
@@ -177,8 +197,8 @@ export interface TableProps<Row extends object> extends GridProps<Row> {
     isHeader: boolean,
   ): void
 
+  /** Classes of all headers, of those of some fields, of the first column and of the sums. */
   headerCellClass?: string[]
-  /** Further classes of the headers of these fields. */
   headClassCellByField?: Record<string, string[]>
   firstColumnClass?: string[]
   lastColumnClass?: string[]

@@ -95,6 +95,16 @@ it.each([
   expect(uploader.find('.van-loading').exists()).toBe(false)
 })
 
+it('keeps no failed file where none is shown', async () => {
+  vi.spyOn(console, 'warn').mockReturnValue()
+  refusal = { path: '/files/upload/', status: 500, body: '' }
+  const { choose, ended, items } = show({ previewImage: false })
+  await choose(picture('a.png'), picture('b.jpg'))
+  await ended()
+  expect(items().map(({ name }) => name)).toEqual(['a.png'])
+  expect(document.body.textContent).toContain('上传失败')
+})
+
 it('refuses what is too large, and more than its number of files', async () => {
   const large = Object.defineProperty(picture('large.png'), 'size', { value: 12 * 1024 * 1024 })
   const pictures = show()
@@ -107,6 +117,8 @@ it('refuses what is too large, and more than its number of files', async () => {
   expect(files.items().map(({ name }) => name)).toEqual(['large.png', 'a.png'])
   expect(files.buttons()).not.toContain('添加')
   await vi.waitFor(() => expect(document.body.textContent).toContain('最多2个附件'))
+  // A double tap.
+  await files.press('删除')
   await files.press('删除')
   expect(files.buttons()).toEqual(['a.png', '删除', '添加'])
   await files.ended()

@@ -1,21 +1,19 @@
 import { expect, it } from 'vitest'
-import { allIcons } from '@/kit/icons/all'
 import { arrival, logIn, useEmptyScreens } from '@/navigation/testing'
-import { MENU_CATALOGUE, menuParent } from './menuCatalogue'
-import { getMenusByKeys, getMenusByParent, goFun } from './menus'
+import { MENU_CATALOGUE, menuParent, type MenuKey } from './menuCatalogue'
+import { getMenusByKeys, getMenusByParent, goFun, readMenus } from './menus'
 
 useEmptyScreens()
 
-const opened = async (key: string) => {
+const opened = async (key: MenuKey) => {
   await Promise.all(getMenusByKeys([key]).map(goFun))
   return arrival()
 }
 const shownToast = () => document.querySelector('.van-toast')?.textContent
 
-it('holds every function once, each with a picture', () => {
+it('holds every function once', () => {
   expect(menuParent.map(({ id }) => getMenusByParent(id).length)).toEqual([18, 13, 6, 5, 8, 10])
   expect(new Set(MENU_CATALOGUE.map(({ key }) => key)).size).toBe(60)
-  expect(MENU_CATALOGUE.filter(({ icon }) => !(icon in allIcons))).toEqual([])
 })
 
 it.each([
@@ -27,7 +25,7 @@ it.each([
   [null, []],
   ['LOGQUERY', []],
 ])('the entries of %j are %j', (keys, names) => {
-  expect(getMenusByKeys(keys).map(({ name }) => name)).toEqual(names)
+  expect(readMenus(keys).map(({ name }) => name)).toEqual(names)
 })
 
 it('opens a function with what its screen needs', async () => {

@@ -34,7 +34,13 @@ async function act(form: VueWrapper, [field, what]: Act) {
   if (what === 'up' || what === 'down') {
     await form.findAll(`[aria-label=${what === 'up' ? '增加' : '减少'}]`)[field]?.trigger('click')
   } else {
-    await box?.setValue(what)
+    let text = ''
+    await box?.setValue('')
+    // Key by key: each stroke meets what the field has made of those before it.
+    for (const key of what) {
+      await box?.setValue(text + key)
+      text = box?.element.value ?? ''
+    }
     await box?.trigger('blur')
   }
 }
@@ -63,7 +69,14 @@ it.each<{ what: string; acts: Act[]; allowMinus?: boolean; nums: number[]; toast
   { what: 'refuses to step all sizes from 0', acts: [[0, 'down']], nums: [0, 1, 2], toast: NO_LESS },
   { what: 'refuses to step a size below 0', acts: [[1, 'down']], nums: [0, 1, 2], toast: NO_LESS },
   { what: 'takes an emptied field for 0', acts: [[3, '']], nums: [0, 1, 0], toast: NO_LESS },
-  { what: 'takes digits only', acts: [[1, '12a']], nums: [12, 1, 2] },
+  {
+    what: 'takes whole numbers only',
+    acts: [
+      [1, '12a'],
+      [2, '2.7'],
+    ],
+    nums: [12, 2, 2],
+  },
   {
     what: 'goes below 0 where it may',
     acts: [

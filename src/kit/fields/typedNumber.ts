@@ -1,0 +1,39 @@
+import { MAXNINEDIGITNUM } from '@/common/constants'
+
+/** What can be typed into a number field. */
+export interface NumberRule {
+  /** Decimals; whole numbers unless told otherwise. */
+  places?: number
+  /** Allows a number below 0. */
+  minus?: boolean
+  /** The largest number either way: a larger one becomes it. */
+  max?: number
+  /** Further digits are not taken. */
+  maxlength?: number
+}
+
+/**
+ * What a field keeps of the text typed so far. A lone minus sign and a point at the end stay, since more may
+ * follow; a point stays in whole numbers too, or 12.5 would become 125.
+ */
+export function typedNumber(
+  typed: string,
+  { places = 0, minus, max = MAXNINEDIGITNUM, maxlength }: NumberRule = {},
+) {
+  // Full-width digits are digits, and Chinese keyboards have a stop where others have a point.
+  const text = typed
+    .normalize('NFKC')
+    .replace('。', '.')
+    .replace(/[^\d.-]/g, '')
+  const sign = minus && text.startsWith('-') ? '-' : ''
+  const [whole = '', fraction] = text.replaceAll('-', '').split('.')
+  const digits = whole.replace(/^0+(?=\d)/, '').slice(0, maxlength)
+  const kept = sign + digits + (fraction === undefined ? '' : `.${fraction.slice(0, places)}`)
+  return Math.abs(Number(kept)) > max ? sign + max : kept
+}
+
+/** The number in a typed text, or empty as long as there is none. */
+export function numberIn(typed: string): number | '' {
+  // Adding 0 turns -0 into 0.
+  return /\d/.test(typed) ? Number(typed) + 0 : ''
+}

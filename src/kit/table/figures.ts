@@ -1,0 +1,65 @@
+import type { TableColumn } from './types'
+
+const FIGURE = /^[-+]?[￥¥]?\d[\d,.]*%?$/
+
+/** A number, or a text that reads as one. */
+export const isFigure = (content: unknown): content is number | string =>
+  typeof content === 'number' || (typeof content === 'string' && FIGURE.test(content))
+
+/** Every column has room for as many letters. */
+const ROOM = 4
+/** Later rows are hardly longer, and the sums are longer than all of them. */
+const ROWS_READ = 1000
+
+interface Cell {
+  row: object
+  column: TableColumn<object>
+  rowIndex: number
+}
+
+/** The letters of the longest figure among those rows, as it is drawn. */
+function longestIn(rows: readonly object[], column: TableColumn<object>, draw?: (cell: Cell) => unknown) {
+  let length = 0
+  let longest: Cell | undefined
+  for (const [rowIndex, row] of rows.slice(0, ROWS_READ).entries()) {
+    const value = (row as Record<string, unknown>)[column.field]
+    const now = isFigure(value) ? String(value).length : 0
+    if (now <= length) continue
+    length = now
+    longest = { row, column, rowIndex }
+  }
+  if (!longest || !draw) return length
+  // Some put a sign before it; a time becomes a date.
+  const drawn = draw(longest)
+  return isFigure(drawn) ? String(drawn).length : 0
+}
+
+/** How long the long figures of the columns get, sums included, by field. Texts wrap or are cut. */
+export function figureLengths(
+  columns: readonly TableColumn<object>[],
+  rows: readonly object[],
+  sums: readonly object[],
+) {
+  const lengths: Record<string, number> = {}
+  for (const column of columns) {
+    if (column.ellipsis) continue
+    const length = Math.max(
+      longestIn(rows, column, column.renderBodyCell),
+      longestIn(sums, column, column.renderFooterCell as (cell: Cell) => unknown),
+    )
+    if (length > ROOM) lengths[column.field] = length
+  }
+  return lengths
+}
+
+let digit = 0
+
+/** In px. Phones draw digits of different widths. */
+export function widthOfFigure(length: number) {
+  if (!digit) {
+    const context = document.createElement('canvas').getContext('2d')
+    if (context) context.font = `14px ${getComputedStyle(document.body).fontFamily}`
+    digit = context?.measureText('0').width ?? 8
+  }
+  return Math.ceil(length * digit)
+}
