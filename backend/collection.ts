@@ -76,7 +76,8 @@ export function search<T extends object>(rows: T[], text: string | undefined, ..
 
 /** The order of dictionaries: by sort number, then as they were entered. */
 export function inShownOrder<T extends { showOrder?: number | string }>(rows: T[]): T[] {
-  return rows.toSorted((a, b) => Number(a.showOrder ?? 100) - Number(b.showOrder ?? 100))
+  const place = ({ showOrder = '' }: T) => (showOrder === '' ? 100 : Number(showOrder))
+  return rows.toSorted((a, b) => place(a) - place(b))
 }
 
 function compare(a: unknown, b: unknown) {

@@ -84,7 +84,7 @@ async function openSelect(props: { multiple?: boolean; chosen?: Part[] }) {
 }
 
 it.each([
-  [' 袖 口 ', '', { name: '袖 口', remark: '', showOrder: 0 }],
+  [' 袖 口 ', '', { name: '袖 口', remark: '', showOrder: '' }],
   ['袖口', '-15', { name: '袖口', remark: '', showOrder: 15 }],
   ['  ', '100', undefined],
 ])('saves the name %o with sort number %o as %o', async (name, order, body) => {
@@ -114,8 +114,8 @@ it('lists what was saved though the user went on before the reply, and closes no
   let reply: (answer: object) => void = () => {}
   insert.mockReturnValueOnce(new Promise(resolve => (reply = resolve)))
   await tap('新增')
-  await type('请输入部位', '袖口')
   vi.advanceTimersByTime(1)
+  await type('请输入部位', '袖口')
   await tap('保存')
   backButtonManager.popHandler()
   await flushPromises()
@@ -166,9 +166,9 @@ it.each([
   vi.useFakeTimers()
   const list = await openSelect({ multiple, chosen: [front] })
   await tap('新增')
-  await type('请输入部位', '袖口')
-  // Nobody taps in the very moment in which a button appears.
+  // Nobody types in the very moment in which a field appears.
   vi.advanceTimersByTime(1)
+  await type('请输入部位', '袖口')
   await tap('保存')
   await vi.advanceTimersByTimeAsync(600)
   for (const text of taps) await tap(text)

@@ -1,4 +1,4 @@
-import type { DialogOptions, FieldProps } from 'vant'
+import type { FieldRule } from 'vant'
 import type { PagedList, Paging } from '@/api/reply'
 import type { PermissionKey } from '@/common/permissions'
 
@@ -8,7 +8,7 @@ export interface Entry {
   name: string
   remark?: string
   /** Small numbers come first. */
-  showOrder?: number
+  showOrder?: number | ''
 }
 
 export type EntryFields<Row extends Entry> = Omit<Row, 'id'>
@@ -31,16 +31,24 @@ export interface EntryCalls<Row extends Entry> {
 export interface EntryField<Key extends string = string> {
   key: Key
   label: string
-  /** A switch holds 1 or 0; anything else is typed. */
-  kind?: 'switch'
+  /** A line of text unless told otherwise; a switch holds 1 or 0. */
+  kind?: 'lines' | 'order' | 'switch'
   /** What stands in it as long as the record has nothing of its own. */
   initial?: string | number
   /** Told behind a question mark. */
-  help?: DialogOptions
+  help?: string
   /** Told under the field. */
   hint?: string
-  /** Settings of the control kit's field. */
-  input?: Partial<FieldProps>
+  /** Of a text. */
+  input?: {
+    placeholder?: string
+    maxlength?: number
+    /** What is kept of what is typed. */
+    filter?: (text: string) => string
+    required?: boolean
+    readonly?: boolean
+    rules?: FieldRule[]
+  }
 }
 
 /** What a dictionary that is kept elsewhere needs to be chosen from. */
