@@ -75,6 +75,11 @@ beforeEach(() => {
   })
 })
 
+async function waitInVain() {
+  for (let turn = 0; turn < 20; turn++) await new Promise(resolve => setTimeout(resolve, 1))
+  return 'waiting'
+}
+
 /** How a request ended; an abandoned one never does. */
 async function outcome(reply: Reply, options = {}) {
   replies.push(reply)
@@ -82,7 +87,7 @@ async function outcome(reply: Reply, options = {}) {
     () => 'done',
     (error: Error) => error.message,
   )
-  return Promise.race([ending, new Promise(resolve => setTimeout(resolve, 30, 'waiting'))])
+  return Promise.race([ending, waitInVain()])
 }
 
 const UNKNOWN = '请求发生错误'

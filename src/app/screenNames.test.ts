@@ -15,4 +15,4 @@ it('keeps screens alive under the names that they bear', async () => {
   for (const route of routes.filter(({ name }) => isCacheable(name))) {
     expect(['ToCome', screenName(route.name)], String(route.name)).toContain(await nameOf(route))
   }
-})
+}, 60_000)

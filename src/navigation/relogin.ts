@@ -1,3 +1,4 @@
+import { leaveDialog } from '@/platform/dialogs'
 import { forgetLogin } from '@/store/reset'
 import { navigate } from './router'
 import { resetScreenCaches } from './screenCache'
@@ -6,6 +7,7 @@ import { forgetVisits } from './visits'
 /** Ends the login on this device. */
 export function relogin() {
   forgetLogin()
+  leaveDialog()
   resetScreenCaches()
   forgetVisits()
   void navigate('login', { replace: true })

@@ -1,4 +1,3 @@
-import { closeToast, showLoadingToast } from 'vant'
 import { isAndroid } from './device'
 import { shell } from './shell'
 
@@ -22,16 +21,4 @@ export function openLink(url: string, inApp = false, options: InAppOptions = {})
   if (!inAppBrowser) window.open(url, '_blank', 'noopener')
   else if (inApp) inAppBrowser.open(url, '_blank', inAppOptions(options))
   else inAppBrowser.open(url, '_system')
-}
-
-/** Blocks taps until `hideLoading`. */
-export function showLoading(message: string) {
-  showLoadingToast({ message, forbidClick: true, duration: 0 })
-}
-
-export const hideLoading = () => closeToast()
-
-/** A text as a file name: without line breaks and the characters that file systems or addresses refuse. */
-export function excludeSpecial(text: string): string {
-  return text.replace(/[\b\f\n\r\t@#$%^&(){}/\\:*"?<>|]/g, '')
 }
