@@ -1,5 +1,6 @@
 import { expect, it } from 'vitest'
 import { logIn, useClient } from './support/client'
+import { drag } from './support/touch'
 
 const openPhone = useClient()
 const openCatalogue = useClient('catalogue')
@@ -12,17 +13,7 @@ it('adds a category, renames it and deletes it; one that styles are in stays', a
   async function open(name: string) {
     const row = popup.locator('li', { hasText: name })
     await row.scrollIntoViewIfNeeded()
-    const { y = 0, height = 0 } = (await row.boundingBox()) ?? {}
-    const finger = await page.context().newCDPSession(page)
-    for (const [type, x] of [
-      ['touchStart', 300],
-      ['touchMove', 200],
-      ['touchMove', 100],
-      ['touchEnd', 0],
-    ] as const) {
-      const touchPoints = x ? [{ x, y: y + height / 2 }] : []
-      await finger.send('Input.dispatchTouchEvent', { type, touchPoints })
-    }
+    await drag(row, { x: -160 })
     return row
   }
 

@@ -67,6 +67,16 @@ it('offers to recover the password from the third failure on', async () => {
   await page.getByRole('button', { name: '同意', exact: true }).click()
   await page.getByRole('checkbox').click()
   await page.getByPlaceholder('输入手机号码/账号').fill('owner')
+
+  // Without a network nobody has judged the password.
+  const logins = '**/account/login.ac'
+  await page.route(logins, route => route.abort())
+  await page.getByPlaceholder('密码', { exact: true }).fill('wrong 0')
+  await page.getByRole('button', { name: '登录', exact: true }).click()
+  await page.getByText('网络异常，请检查重试').waitFor()
+  await page.unroute(logins)
+  expect(await page.getByPlaceholder('密码', { exact: true }).inputValue()).toBe('wrong 0')
+
   for (let attempt = 1; attempt <= 3; attempt++) {
     await page.getByPlaceholder('密码', { exact: true }).fill(`wrong ${attempt}`)
     await page.getByRole('button', { name: '登录', exact: true }).click()

@@ -11,7 +11,7 @@ export type { ChosenDepartment } from './departments/departmentTree'
 export { queryStaffList, type StaffInfo } from './organisation.api'
 
 /** For callers that open them in a popup of their own. */
-export const SelectStaff = defineAsyncComponent(() => import('./staff/SelectStaff.vue'))
-export const EditDepartment = defineAsyncComponent(() => import('./departments/EditDepartment.vue'))
-export const BindWeChat = defineAsyncComponent(() => import('./BindWeChat.vue'))
+export const StaffSelect = defineAsyncComponent(() => import('./staff/StaffSelect.vue'))
+export const DepartmentEditor = defineAsyncComponent(() => import('./departments/DepartmentEditor.vue'))
+export const BindWeChat = defineAsyncComponent(() => import('./invitation/BindWeChat.vue'))
 export const BindWX = defineAsyncComponent(() => import('./invitation/BindWX.vue'))

@@ -48,16 +48,19 @@ interface StaffFilter {
 }
 
 export const queryStaffList = endpoint<PagedList<StaffInfo>, StaffFilter, Paging>('account/user/queryList')
-export const getStaff = endpoint<{ userInfo: StaffInfo; roleIds: number[] }, { id: number }>(
-  'account/user/get',
-)
 
-/** Passwords travel as digests only. */
-type NewStaff = Omit<StaffInfo, 'id'> & {
+/** As digests; they go to the server with a new staff member only, whatever it sends along later. */
+interface Passwords {
   password: string
   confirmPassword: string
-  roleIds: number[]
 }
+
+export const getStaff = endpoint<
+  { userInfo: StaffInfo & Partial<Passwords>; roleIds: number[] },
+  { id: number }
+>('account/user/get')
+
+type NewStaff = Omit<StaffInfo, 'id'> & Passwords & { roleIds: number[] }
 
 export const insertStaff = endpoint<{ id: number }, NewStaff>('account/user/insert')
 export const updateStaff = command<StaffInfo & { roleIds: number[] }>('account/user/update')

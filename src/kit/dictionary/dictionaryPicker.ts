@@ -1,13 +1,9 @@
 import { h, type Component, type VNode } from 'vue'
+import type { PickerFieldProps } from '../picker/pickerField'
 import type { Entry, ListedDictionary } from './dictionary'
 import DictionaryPicker from './DictionaryPicker.vue'
 
-interface PickerProps<Row extends Entry> {
-  label?: string
-  placeholder?: string
-  required?: boolean
-  readonly?: boolean
-  clearable?: boolean
+interface PickerProps<Row extends Entry> extends PickerFieldProps {
   /** Of the list; 选择 and the noun unless told otherwise. */
   title?: string
   /** A single choice waits for a button at the foot. */

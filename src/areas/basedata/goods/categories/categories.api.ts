@@ -1,30 +1,19 @@
 import { command, endpoint } from '@/api/endpoint'
 import type { PagedList, Paging } from '@/api/reply'
-import type { TreeNode } from '@/common/tree'
+import type { Category } from '@/kit/tree/category'
 
 /** A branch or leaf of the tree by which styles are sorted. */
-export interface GoodsCategory {
-  id: number
-  /** 0 at the top. */
-  pid: number
-  name: string
+export interface GoodsCategory extends Category {
   /** Part of the numbers of its styles, where the company builds them so. */
   code?: string
   executeStandardId?: number
   executeStandardName?: string
   securityTypeId?: number
   securityTypeName?: string
-  showOrder?: number
   description?: string
   /** Of the parent; only when one category is asked for. */
   pName?: string
 }
-
-/** A category in its tree, which has at most eight levels. */
-export type GoodsCategoryNode = TreeNode<GoodsCategory>
-
-/** As records of other kinds hold it; the whole category when it was picked. */
-export type ChosenCategory = Pick<GoodsCategory, 'id' | 'name'> & Partial<GoodsCategoryNode>
 
 /** An execution standard or a safety category. */
 export interface GoodsStandard {

@@ -4,9 +4,9 @@ import { createPinia, setActivePinia } from 'pinia'
 import { beforeEach, expect, it } from 'vitest'
 import { useUserStore } from '@/store/user'
 import { useBackend } from '../testing'
-import AddStaff from './AddStaff.vue'
+import StaffEditor from './StaffEditor.vue'
 import { canDoTasks, type ChosenStaff } from './chosenStaff'
-import SelectStaff from './SelectStaff.vue'
+import StaffSelect from './StaffSelect.vue'
 
 useBackend('userEdit')
 beforeEach(() => {
@@ -14,8 +14,8 @@ beforeEach(() => {
   useUserStore().permissions = ['userEdit']
 })
 
-async function open(props: InstanceType<typeof SelectStaff>['$props']) {
-  const picker = mount(SelectStaff, { props, attachTo: document.body })
+async function open(props: InstanceType<typeof StaffSelect>['$props']) {
+  const picker = mount(StaffSelect, { props, attachTo: document.body })
   await flushPromises()
   return {
     picker,
@@ -62,10 +62,10 @@ it('ticks all who may be chosen, and drops who was disabled since he was chosen'
 it('chooses a staff member who was added on the spot, wherever the list has him', async () => {
   const { picker, tap, chosen } = await open({ addAndSelect: true })
   await tap('新增')
-  await import('./AddStaff.vue')
+  await import('./StaffEditor.vue')
   await flushPromises()
   const { id } = staff.insert({ ...staff.get(3), name: '新来的', loginName: 'xinlaide', phone: '' })
-  picker.findComponent(AddStaff).props('onSaved')?.(id)
+  picker.findComponent(StaffEditor).props('onSaved')?.(id)
   await flushPromises()
   expect(chosen()).toEqual([[expect.objectContaining({ id, name: '新来的' })]])
   staff.delete(id)
