@@ -52,6 +52,19 @@ export class Dictionary<Row extends { id: number; showOrder?: number | string }>
   }
 }
 
+/** Seeds name what they belong to. */
+export const idOf = (records: { where(match: { name: string }): { id: number }[] }, name: string) =>
+  records.where({ name })[0]?.id ?? 0
+
+/** Ids of a record of a tree and of all below it. */
+export const branchOf = (tree: { all(): { id: number; pid: number }[] }, id: number): number[] => [
+  id,
+  ...tree
+    .all()
+    .filter(({ pid }) => pid === id)
+    .flatMap(below => branchOf(tree, below.id)),
+]
+
 export function serveDictionary<Row extends Entry>(
   endpoints: DictionaryEndpoints<Row>,
   records: Dictionary<Row>,
