@@ -1,5 +1,5 @@
 import type { AxiosError, AxiosResponse } from 'axios'
-import { bringsData } from './bringsData'
+import { asBody, bringsData } from './replyBody'
 import { rememberSessionHeaders, sessionHeaders } from './sessionHeaders'
 
 /** How one request deviates from the rules that hold for all. */
@@ -88,29 +88,6 @@ function connected(): ClientHost {
 function present(headers: Record<string, string | number | undefined>) {
   const kept = Object.entries(headers).filter(([, value]) => value !== undefined && value !== '')
   return Object.fromEntries(kept.map(([name, value]) => [name, String(value)]))
-}
-
-interface Body {
-  status?: number
-  statusCode?: number
-  action?: number
-  message?: string
-  content?: string
-  data?: unknown
-}
-
-function asBody(data: unknown): Body {
-  // Who asked for a file gets a refusal as bytes too.
-  if (data instanceof ArrayBuffer) return asBody(readJson(data))
-  return typeof data === 'object' && data !== null ? data : {}
-}
-
-function readJson(bytes: ArrayBuffer): unknown {
-  try {
-    return JSON.parse(new TextDecoder().decode(bytes))
-  } catch {
-    return undefined
-  }
 }
 
 /** Nobody waits for the screens of a login that has ended. */

@@ -58,7 +58,7 @@ export interface FlowNode {
   nodeName: string
   /** JSON text. */
   ext?: string
-  skipList?: { nextNodeCode?: string }[]
+  skipList?: { skipType?: string; nextNodeCode?: string }[]
 }
 
 export const getFlowDefinition = endpoint<{ defInfo?: { nodeList: FlowNode[] } }, void, { flowCode: string }>(

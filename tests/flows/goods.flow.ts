@@ -48,6 +48,12 @@ it('enters quantities by colour and size, and finds them again', async () => {
   const size = (place: number) => sheet.locator('input').nth(place)
 
   await page.getByText('生产出库').click()
+  await list.getByRole('button', { name: '筛选' }).click()
+  const lastField = list.getByPlaceholder('请输入', { exact: true }).last()
+  await lastField.click()
+  // The soft keyboard covers the lower half.
+  await expect.poll(async () => (await lastField.boundingBox())?.y).toBeLessThan(406)
+  await list.getByRole('button', { name: '确定' }).click()
   await list.getByPlaceholder('搜索名称/货号/条码').fill('亲子定制')
   await list.getByText('女装圆领T恤').waitFor({ state: 'detached' })
   await list.getByText('亲子定制圆领T恤').click()

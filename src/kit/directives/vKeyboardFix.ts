@@ -1,3 +1,4 @@
+import './keyboardFix.css'
 import type { Directive } from 'vue'
 import { onShellEvent } from '@/platform/shell'
 
@@ -26,11 +27,10 @@ onShellEvent('keyboardDidHide', () => {
 export const vKeyboardFix: Directive<HTMLElement, void> = {
   mounted(form) {
     let lift = 0
-    let padding = 0
     let lowering: ReturnType<typeof setTimeout> | undefined
 
-    function move(distance: number) {
-      form.style.paddingBottom = padding ? `${padding}px` : ''
+    function move(to: 'up' | 'down', distance: number) {
+      form.dataset.lift = to
       for (const scroller of [form, window]) scroller.scrollBy({ top: distance, behavior: 'smooth' })
     }
 
@@ -41,16 +41,13 @@ export const vKeyboardFix: Directive<HTMLElement, void> = {
       const room = window.innerHeight - target.getBoundingClientRect().bottom
       if (room >= half) return
       lift = half - room + CLEARANCE
-      // No more than the last fields lack: a form cannot shrink below its padding, and would push out its foot.
-      padding += Math.max(0, lift - (form.scrollHeight - form.clientHeight - form.scrollTop))
-      move(lift)
+      move('up', lift)
     })
     form.addEventListener('focusout', () => {
       clearTimeout(lowering)
       if (!lift) return
       lowering = setTimeout(() => {
-        padding = 0
-        move(-lift)
+        move('down', -lift)
         lift = 0
       }, SETTLE)
     })

@@ -4,6 +4,7 @@ import type { PagedList } from '@/api/reply'
 import type { FilterBinding } from '../filter/filterBinding'
 import { isFiltered } from '../filter/filterValues'
 import type { SortRecord } from '../widgets/sort'
+import { keptSearch } from './keptSearch'
 import { usePagedList, type RowKey } from './usePagedList'
 
 /** Ids are numbers, what documents go by is text. */
@@ -26,6 +27,8 @@ interface Options<Field> {
   /** Chosen at first. */
   tab?: number | string
   sort?: SortRecord
+  /** The name under which search, tab, sort and filter stay for the next opening of the same picker. */
+  keptAs?: string
 }
 
 /**
@@ -46,14 +49,16 @@ export function useSearchedList<
 >(
   noFilter: () => Filter,
   load: (question: ListQuestion<Field>, filter: Filter) => Promise<{ data: PagedList<Row, Extra> }>,
-  { rowKey, tab: firstTab = 0, sort: firstSort = { sidx: '', sord: '' } }: Options<Field> = {},
+  { rowKey, tab: firstTab = 0, sort: firstSort = { sidx: '', sord: '' }, keptAs }: Options<Field> = {},
 ) {
-  const searchKey = ref('')
-  const tab = ref(firstTab)
-  const sort = ref(firstSort)
-
+  const begin = () => ({
+    searchKey: ref(''),
+    tab: ref(firstTab),
+    sort: ref(firstSort),
+    confirmed: shallowRef<{ filter?: Filter }>({}),
+  })
+  const { searchKey, tab, sort, confirmed } = keptAs ? keptSearch(keptAs, begin) : begin()
   const usual = shallowRef(noFilter())
-  const confirmed = shallowRef<{ filter?: Filter }>({})
   const filter = computed({
     get: () => confirmed.value.filter ?? usual.value,
     /** Nothing: as it is at first. */

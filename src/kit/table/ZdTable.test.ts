@@ -90,7 +90,9 @@ describe('a quantity grid', () => {
   })
 
   it('keeps sums and closed columns from being edited', async () => {
-    const closed = columns.map(column => (column.field === '2' ? { ...column, edit: 'none' as const } : column))
+    const closed = columns.map(column =>
+      column.field === '2' ? { ...column, edit: 'none' as const } : column,
+    )
     show({ ...grid, columns: closed, tableData: rows() })
     for (const text of ['小计', '4', '6', 'M', '2']) await tap(text, text === '小计' ? 1 : 0)
     expect(editor()).toBeNull()

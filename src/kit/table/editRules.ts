@@ -20,10 +20,7 @@ const INVALID = 'error'
 /** A colour that does not come in that size. */
 export function isVoid<Row extends object>(props: TableProps<Row>, { column, row }: Cell<Row>) {
   return (
-    props.editMode === 'subTotal' &&
-    props.noEditNoNum === true &&
-    row !== undefined &&
-    !(column.field in row)
+    props.editMode === 'subTotal' && props.noEditNoNum === true && row !== undefined && !(column.field in row)
   )
 }
 

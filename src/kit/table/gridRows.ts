@@ -1,4 +1,11 @@
-import { defineAsyncComponent, h, type FunctionalComponent, type Slots, type VNodeArrayChildren, type VNodeChild } from 'vue'
+import {
+  defineAsyncComponent,
+  h,
+  type FunctionalComponent,
+  type Slots,
+  type VNodeArrayChildren,
+  type VNodeChild,
+} from 'vue'
 import type { UploadItem } from '@/common/attachments'
 import type { HeaderSlot, Leaf } from './columnLayout'
 import { isFigure } from './figures'
@@ -82,7 +89,9 @@ function bodyContent(cell: BodyCell<object>, slots: Slots, isChecked?: boolean):
   if (slot) return slot(cell)
   if (column.renderBodyCell) return column.renderBodyCell(cell)
   const value = valueOf(row, column.field)
-  return column.tagType === 'attachment' ? h(CellFiles, { files: value as UploadItem[] }) : plainContent(value)
+  return column.tagType === 'attachment'
+    ? h(CellFiles, { files: value as UploadItem[] })
+    : plainContent(value)
 }
 
 export const GridBodyRow: FunctionalComponent<BodyRowProps> = props => {

@@ -10,7 +10,13 @@ export { CategoryPicker } from './categories/goodsCategories'
 export { ExecuteStandardPicker, SecurityTypePicker } from './categories/standards'
 export { genderPicker, YearPicker } from './filter/fixedChoices'
 export { GoodsPlanPicker } from './filter/goodsPlans'
-export type { GoodsFilterPage, GoodsFilterQuery } from './filter/goodsFilter'
+export {
+  GOODS_FILTER,
+  goodsFilterQuery,
+  type GoodsFilter,
+  type GoodsFilterPage,
+  type GoodsFilterQuery,
+} from './filter/goodsFilter'
 export { default as GoodsSearchMethodSwitch } from './list/GoodsSearchMethodSwitch.vue'
 export { useGoodsList, GOODS_SORTS } from './list/useGoodsList'
 

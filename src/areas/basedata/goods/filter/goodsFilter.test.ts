@@ -18,15 +18,10 @@ it.each<[GoodsFilterPage | undefined, boolean, object, string[]]>([
   for (const key of absent) expect(query).not.toHaveProperty(key)
 })
 
-it('sends the second half of a year, all states and bounds as numbers', () => {
+it('sends the second half of a year, and null for all states', () => {
   const year = halfYears(2025).find(({ name }) => name === '2024年下')
-  const filter = { ...GOODS_FILTER, year, isOnSale: '' as const, warnNumberLow: -3 }
-  expect(goodsFilterQuery(filter)).toMatchObject({
-    year: 2024.5,
-    isOnSale: null,
-    warnNumberLow: -3,
-    warnNumberTop: '',
-  })
+  const filter = { ...GOODS_FILTER, year, isOnSale: '' as const }
+  expect(goodsFilterQuery(filter)).toMatchObject({ year: 2024.5, isOnSale: null })
 })
 
 it('offers the years from the one after next back', () => {

@@ -9,7 +9,7 @@ export const SILHOUETTES = ['全部', 'Y型', 'T型', 'S型', 'X型', 'O型', 'H
 type Row = Pick<Entry, 'id' | 'name'>
 
 /** What the user fills in; whole rows where a picker gave them. */
-interface GoodsFilter {
+export interface GoodsFilter {
   sampleSource: number | ''
   plan?: Row
   category?: Row
@@ -79,6 +79,7 @@ export function goodsFilterQuery(
   ofSkus = false,
 ): GoodsFilterQuery {
   const { sampleSource, silhouette, remark, isOnSale, showZero, skuIsDisable } = filter
+  const { warnNumberLow, warnNumberTop } = filter
   return {
     categoryId: idOf(filter.category),
     blandId: idOf(filter.brand),
@@ -94,8 +95,8 @@ export function goodsFilterQuery(
     }),
     remark,
     isOnSale: isOnSale === '' ? null : isOnSale,
-    warnNumberLow: filter.warnNumberLow,
-    warnNumberTop: filter.warnNumberTop,
+    warnNumberLow,
+    warnNumberTop,
     showZero,
     followerId: idOf(filter.follower),
     skuIsDisable: page === 'printBarCode' && ofSkus ? skuIsDisable : null,
