@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest'
-import { endpoint } from '@/api/endpoint'
+import { command, endpoint } from '@/api/endpoint'
 import { refuse, serve } from '../serve'
 import { useBackend } from '../testing'
 import { Book } from './Book'
@@ -18,14 +18,15 @@ const records = new StoreRecords(stock, {
 })
 
 interface Wanted {
+  ordersSn?: string
   from: number
   into: number
   lines: Line[]
 }
-const transfers = new Documents<Wanted & Document>('调拨单')
+const transfers = new Documents<Document & Wanted>('调拨单')
 const submit = endpoint<string, Wanted>('test/transfer/submit')
-const storeIn = endpoint<void, void, { ordersSn: string }>('test/transfer/storeIn')
-const destroy = endpoint<void, void, { ordersSn: string }>('test/transfer/destroy')
+const storeIn = command<void, { ordersSn: string }>('test/transfer/storeIn')
+const destroy = command<void, { ordersSn: string }>('test/transfer/destroy')
 
 serve(submit, ({ body }) => {
   const { ordersSn } = transfers.save('WLDB', SUBMITTED, body)
@@ -45,7 +46,9 @@ const held = () => [1, 2].map(storehouseId => stock.sum('number', { storehouseId
 it('moves goods from warehouse to warehouse, and back when that is revoked', async () => {
   stock.add({ sn: 'WLPD1', storehouseId: 1, skuId: 1, number: 10, businessSn: 'WLPD1', businessItemName: '' })
   const lines = [3, 4].map(number => ({ skuId: 1, number }))
-  const { data: ordersSn } = await submit({ body: { from: 1, into: 2, lines } })
+  const body = { from: 1, into: 2, lines }
+  const { data: ordersSn } = await submit({ body })
+  await expect(submit({ body: { ...body, ordersSn } })).rejects.toThrow('状态已改变')
   expect(held()).toEqual([3, 0])
   expect(transferState(records.progress(ordersSn))).toBe(5)
 

@@ -74,6 +74,7 @@ export class StoreRecords {
     this.effects.set(`${side} ${businessItem}`, effect)
   }
 
+  /** The document takes effect: its goods wait to leave, to come in, or both one after the other. */
   submit({ businessSn, businessItem, supplierId, from, into, lines, ...details }: Source) {
     const source = { ...detailsOf(details), businessSn, businessItem, supplierId, givenUp: [] }
     const wait = (side: Side, storehouseId: number, otherStorehouseId: number | undefined, lines: Line[]) => {
@@ -110,6 +111,7 @@ export class StoreRecords {
     return record
   }
 
+  /** What is left is no longer expected. */
   giveUp(side: Side, sn: string) {
     const pending = this.pending(side, sn)
     if (pending.state > PENDING.PART) refuse('没有可放弃的数量')
@@ -144,6 +146,7 @@ export class StoreRecords {
     revoke(sn)
   }
 
+  /** How far a document is; of one that was not submitted, nothing has moved and nothing waits. */
   progress(businessSn: string): Progress {
     const of = (side: Side) => this.awaited.where({ businessSn, side }).map(record => this.view(record))
     const [leaving, arriving] = [of('out'), of('in')]
@@ -153,6 +156,7 @@ export class StoreRecords {
     return { out, in: into, waitOut: leaving.flatMap(waiting), waitIn: arriving.flatMap(waiting), hasMoved }
   }
 
+  /** By its own number or that of the document. */
   pending(side: Side, sn: string): PendingRecord {
     return this.view(this.awaited.where({ businessSn: sn, side })[0] ?? this.awaited.bySn(sn))
   }
@@ -161,12 +165,13 @@ export class StoreRecords {
     return this.records.bySn(sn)
   }
 
+  /** `const { pending, posted } = records.list('in')` */
   list(side: Side) {
     const pending = this.awaited.where({ side }).map(record => this.view(record))
     return { pending: pending.filter(({ asked }) => asked.length), posted: this.records.where({ side }) }
   }
 
-  /** What can still be promised, of one warehouse or of all: `const available = records.available(1)`, then `available(skuId)`. */
+  /** What can still be promised, by SKU, of one warehouse or of all; ask once for a whole list. */
   available(storehouseId?: number) {
     const expected = new Tally<number>()
     for (const record of this.awaited.where(storehouseId ? { storehouseId } : {})) {

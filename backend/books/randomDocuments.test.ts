@@ -3,48 +3,11 @@ import { allOrNothing } from '../company'
 import { refuse, Refusal } from '../serve'
 import { Book } from './Book'
 import * as all from './books'
-import { goodsRecords, goodsStock, materialRecords, materialStock } from './books'
-import { nextSn, REVOKED } from './Documents'
-import { countsOf, Tally, type Line } from './lines'
-import { PENDING, type Source, type StoreRecords } from './StoreRecords'
-
-interface Kind {
-  /** Makes a document of these lines and gives its number. */
-  submit: (lines: Line[]) => string
-  revoke: (sn: string) => void
-  /** Where its store records are, if it moves goods. */
-  records?: StoreRecords
-}
-
-function moving(records: StoreRecords, prefix: string, source: Omit<Source, 'businessSn' | 'lines'>): Kind {
-  return {
-    records,
-    submit(lines) {
-      const businessSn = nextSn(prefix)
-      records.submit({ ...source, businessSn, lines })
-      return businessSn
-    },
-    revoke: sn => records.revokeSource(sn),
-  }
-}
-
-const bought = (lines: Line[]) => lines.map(line => ({ ...line, purchaseNumber: line.number / 4 }))
-
-/** Every area adds its kinds of documents. */
-const KINDS: Kind[] = [
-  moving(materialRecords, 'LL', { businessItem: 3, from: 1 }),
-  moving(materialRecords, 'TL', { businessItem: 7, into: 1 }),
-  moving(materialRecords, 'WLDB', { businessItem: 2, from: 1, into: 3 }),
-  moving(goodsRecords, 'SCRK', { businessItem: 1, into: 2 }),
-  moving(goodsRecords, 'CPDB', { businessItem: 2, from: 2, into: 6 }),
-]
-for (const source of [
-  { businessItem: 1, into: 1 },
-  { businessItem: 5, from: 1 },
-]) {
-  const kind = moving(materialRecords, 'WLCG', source)
-  KINDS.push({ ...kind, submit: lines => kind.submit(bought(lines)) })
-}
+import { accountFlow, goodsRecords, goodsStock, materialRecords, materialStock, supplierBills } from './books'
+import { REVOKED } from './Documents'
+import { countsOf, Tally } from './lines'
+import { PENDING } from './StoreRecords'
+import { DOCUMENT_KINDS, type DocumentKind } from './testing'
 
 const BOOKS = Object.values(all).filter(value => value instanceof Book)
 
@@ -100,13 +63,13 @@ it(`explains every figure by its documents, whatever becomes of them (SEED=${see
       produceOrdersSn: oneOf(['', '', 'SC1', 'SC2']) || undefined,
     }))
 
-  let documents = new Map<string, Kind>()
+  let documents = new Map<string, DocumentKind>()
   const moved = () => {
     const [sn, { records = refuse('moves nothing') }] = oneOf([...documents])
     return { sn, records, side: oneOf(['out', 'in'] as const) }
   }
   const submit = () => {
-    const kind = oneOf(KINDS)
+    const kind = oneOf(DOCUMENT_KINDS)
     documents.set(kind.submit(someLines()), kind)
   }
   const post = () => {
@@ -128,6 +91,11 @@ it(`explains every figure by its documents, whatever becomes of them (SEED=${see
   }
   const acts = [submit, submit, post, post, post, post, post, giveUp, revokeRecord, revokeDocument]
 
+  const standing = () => [
+    [accountFlow.sum('amount'), supplierBills.sum('realAmount')],
+    BOOKS.map(book => book.rows({ isRevoke: 0 })),
+  ]
+  const atStart = standing()
   const start = everything()
   const end = new Refusal('all is taken back')
   await allOrNothing(async () => {
@@ -152,7 +120,7 @@ it(`explains every figure by its documents, whatever becomes of them (SEED=${see
       last = now
     }
     for (const [sn, kind] of documents) kind.revoke(sn)
-    expect(BOOKS.map(book => book.rows({ isRevoke: 0 }))).toEqual(start.books)
+    expect(standing()).toEqual(atStart)
     throw end
   }).catch((error: unknown) => {
     if (error !== end) throw error
