@@ -16,7 +16,7 @@ const [dyer, weaver] = [
 
 const SupplierSelect = defineComponent({
   props: { chosen: Array<Supplier>, multiple: Boolean, offer: String, clearable: Boolean },
-  emits: { confirm: (_: Supplier[]) => true, back: () => true },
+  emits: { confirm: (rows: Supplier[]) => rows.length > 0, back: () => true },
   setup: (props, { emit }) => {
     const confirm = () => emit('confirm', props.multiple ? [...(props.chosen ?? []), weaver] : [weaver])
     return () => h('button', { onClick: confirm }, `${props.offer} ${props.clearable}`)
