@@ -1,8 +1,13 @@
 // The floors of the house, lowest first: a floor uses only those below it.
 const floors = ['common', 'api', 'store', 'platform', 'navigation', 'kit', 'areas', 'app']
 
-const floorRules = floors.map((floor, level) => {
-  const above = floors.slice(level + 1)
+const restrict = (files, patterns) => ({
+  files: [files],
+  rules: { 'no-restricted-imports': ['error', { patterns }] },
+})
+
+function patternsOf(floor) {
+  const above = floors.slice(floors.indexOf(floor) + 1)
   const patterns = above.map(name => ({
     group: [`@/${name}/**`, `@/${name}`, `**/${name}/**`],
     message: `${floor} lies below ${name}: hand it over at start instead.`,
@@ -17,8 +22,15 @@ const floorRules = floors.map((floor, level) => {
       message: 'Use another area through its index, your own by a relative path.',
     })
   }
-  return { files: [`src/${floor}/**`], rules: { 'no-restricted-imports': ['error', { patterns }] } }
-})
+  return patterns
+}
+
+// So every file may use the index of any area, both ways, and no circle arises.
+const onlyTypes = {
+  group: ['@/areas/*'],
+  allowTypeImports: true,
+  message: 'An index takes nothing but types from other areas: load the component with defineAsyncComponent.',
+}
 
 export default {
   plugins: ['typescript', 'unicorn', 'oxc', 'import', 'vue', 'promise'],
@@ -41,7 +53,8 @@ export default {
   },
   ignorePatterns: ['dist', '.cache'],
   overrides: [
-    ...floorRules,
+    ...floors.map(floor => restrict(`src/${floor}/**`, patternsOf(floor))),
+    restrict('src/areas/*/index.ts', [...patternsOf('areas'), onlyTypes]),
     // Documents of one area post to others and back.
     { files: ['backend/**'], rules: { 'import/no-cycle': 'off', 'unicorn/no-empty-file': 'off' } },
   ],

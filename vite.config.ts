@@ -2,28 +2,13 @@ import legacy from '@vitejs/plugin-legacy'
 import vue from '@vitejs/plugin-vue'
 import { fileURLToPath } from 'node:url'
 import uno from 'unocss/vite'
-import type { Plugin } from 'vite'
 import { defineConfig } from 'vitest/config'
 import { localBackend } from './backend/mount.ts'
+import { polyfillsOnlyWhereNeeded, screenList, shellScriptFirst } from './vite.page.ts'
 
 const at = (path: string) => fileURLToPath(new URL(path, import.meta.url))
 
 export const alias = { '@': at('./src'), '#backend': at('./backend') }
-
-/** Web views that know the youngest of the polyfilled functions need none of them. */
-const polyfillsOnlyWhereNeeded: Plugin = {
-  name: 'polyfills-only-where-needed',
-  enforce: 'post',
-  transformIndexHtml: {
-    order: 'post',
-    handler: html =>
-      html.replace(
-        /<script type="module" crossorigin src="([^"]*polyfills[^"]*)"><\/script>/,
-        (_, src) =>
-          `<script>[].toSorted||document.write('<script type="module" crossorigin src="${src}"><\\/script>')</script>`,
-      ),
-  },
-}
 
 export default defineConfig({
   resolve: { alias },
@@ -50,6 +35,8 @@ export default defineConfig({
       ],
     }),
     polyfillsOnlyWhereNeeded,
+    screenList,
+    shellScriptFirst(),
     localBackend(alias),
   ],
   server: { host: '127.0.0.1', port: 5173 },

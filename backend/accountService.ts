@@ -22,7 +22,8 @@ import { endSessions } from './session'
 /** How far one client has come with a registration or a recovery. */
 interface Progress {
   imageCode?: string
-  sms?: { cellphone: string; code: string }
+  /** In a recovery also the image code for which it was sent. */
+  sms?: { cellphone: string; code: string; imageCode?: string }
   /** The number whose SMS code was typed. */
   proven?: string
   registered?: { companyId: number; userId: number }
@@ -43,9 +44,9 @@ function progressOf({ headers, setCookie }: Asked): Progress {
 }
 
 /** There is no SMS here: whoever runs the server reads the code in its log. */
-function sendSms(progress: Progress, cellphone: string) {
+function sendSms(progress: Progress, cellphone: string, imageCode?: string) {
   const code = String(randomInt(10_000)).padStart(4, '0')
-  progress.sms = { cellphone, code }
+  progress.sms = { cellphone, code, imageCode }
   console.info(`SMS to ${cellphone}: 验证码 ${code}`)
 }
 
@@ -133,18 +134,25 @@ serveAccount(captchaImage, asked => {
   return { object: drawImageCode(code) }
 })
 
+const WRONG_IMAGE_CODE = { statusCode: 2, content: '图片验证码不正确，请重新输入' }
+
 serveAccount(rePassSMSByM, asked => {
   const { cellphone, verifyCode } = asked.body
   const progress = progressOf(asked)
   if (verifyCode.toUpperCase() !== progress.imageCode) {
     progress.imageCode = undefined
-    return { statusCode: 2, content: '图片验证码不正确，请重新输入' }
+    return WRONG_IMAGE_CODE
   }
   if (accountsNamed(cellphone).length === 0) return { statusCode: 3, content: '该手机号尚未注册过，请先注册' }
-  sendSms(progress, cellphone)
+  sendSms(progress, cellphone, progress.imageCode)
   return {}
 })
-serveAccount(rePassValiSmsCode, asked => checkSms(progressOf(asked), asked.body.smsCode))
+serveAccount(rePassValiSmsCode, asked => {
+  const { smsCode, verifyCode } = asked.body
+  const progress = progressOf(asked)
+  const { imageCode } = progress.sms ?? {}
+  return imageCode === verifyCode.toUpperCase() ? checkSms(progress, smsCode) : WRONG_IMAGE_CODE
+})
 
 serveAccount(resetPass, asked => {
   for (const { companyId, id } of accountsNamed(takeProven(progressOf(asked)))) {

@@ -35,7 +35,7 @@ const text = (title: string, line: string) =>
   `<text x="40" y="164" font-size="26" opacity=".95">${line}</text></g>`
 
 const banner = (from: string, to: string, drawing: string) =>
-  `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 ${WIDTH} ${HEIGHT}">` +
+  `<svg xmlns="http://www.w3.org/2000/svg" width="${WIDTH}" height="${HEIGHT}" viewBox="0 0 ${WIDTH} ${HEIGHT}">` +
   `<linearGradient id="g" x2="1" y2="1"><stop stop-color="${from}"/><stop offset="1" stop-color="${to}"/></linearGradient>` +
   `<path d="M0 0h${WIDTH}v${HEIGHT}H0z" fill="url(#g)"/>` +
   `<circle cx="590" cy="40" r="190" fill="#fff" opacity=".08"/><circle cx="420" cy="250" r="120" fill="#fff" opacity=".07"/>` +

@@ -1,14 +1,24 @@
 import type { PagedList, Paging } from '@/api/reply'
-import { ofEachCompany } from './company'
+import { ofEachCompany, onRefusal } from './company'
 import { refuse } from './serve'
 
 interface Row {
   id: number
 }
 
+function enter(index: Map<unknown, Set<number>>, value: unknown, id: number) {
+  const ids = index.get(value)
+  if (ids) ids.add(id)
+  else index.set(value, new Set([id]))
+}
+
 /** A table in memory: what was saved is what is read back, by the same company. */
 export class Collection<T extends Row> {
-  private readonly rows = ofEachCompany(() => new Map(this.builtIn.map(row => [row.id, row])))
+  private readonly table = ofEachCompany(() => ({
+    rows: new Map(this.builtIn.map(row => [row.id, row])),
+    /** Ids by the values of a field, for the fields that were asked for. */
+    indexes: new Map<keyof T, Map<unknown, Set<number>>>(),
+  }))
   private builtIn: T[] = []
   private lastId = 0
 
@@ -23,35 +33,76 @@ export class Collection<T extends Row> {
     this.builtIn = seed.filter(isBuiltIn)
   }
 
-  all(): T[] {
-    return [...this.rows().values()]
+  all(): Readonly<T>[] {
+    return [...this.table().rows.values()]
   }
 
-  find(id: number | undefined): T | undefined {
-    return this.rows().get(Number(id))
+  /** Rows with just these values, quick by the first of them. */
+  where(match: Partial<T>): Readonly<T>[] {
+    const [first, ...others] = Object.keys(match) as (keyof T)[]
+    if (first === undefined) return this.all()
+    const { rows } = this.table()
+    const ids = [...(this.indexOf(first).get(match[first]) ?? [])]
+    return ids
+      .flatMap(id => rows.get(id) ?? [])
+      .filter(row => others.every(field => row[field] === match[field]))
   }
 
-  get(id: number | undefined): T {
+  private indexOf(field: keyof T) {
+    const { rows, indexes } = this.table()
+    const index = indexes.get(field) ?? new Map<unknown, Set<number>>()
+    if (!indexes.has(field)) for (const row of rows.values()) enter(index, row[field], row.id)
+    indexes.set(field, index)
+    return index
+  }
+
+  find(id: number | undefined): Readonly<T> | undefined {
+    return this.table().rows.get(Number(id))
+  }
+
+  get(id: number | undefined): Readonly<T> {
     return this.find(id) ?? refuse(`${this.noun}不存在或已删除`)
   }
 
-  put(row: T): T {
+  put(row: T): Readonly<T> {
+    const { rows, indexes } = this.table()
+    const old = rows.get(row.id)
     this.lastId = Math.max(this.lastId, row.id)
-    this.rows().set(row.id, row)
+    rows.set(row.id, row)
+    for (const [field, index] of indexes) {
+      if (!old) enter(index, row[field], row.id)
+      else if (old[field] !== row[field]) indexes.delete(field)
+    }
+    onRefusal(() => {
+      indexes.clear()
+      if (old) rows.set(row.id, old)
+      else rows.delete(row.id)
+    })
     return row
   }
 
-  insert(fields: Omit<T, 'id'>): T {
-    return this.put({ ...fields, id: this.lastId + 1 } as T)
+  insert(fields: Omit<T, 'id'>): Readonly<T> {
+    // Adding fields to a spread takes twenty times as long, which thousands of rows would feel.
+    return this.put(Object.assign({}, fields, { id: this.lastId + 1 }) as unknown as T)
   }
 
-  update(id: number | undefined, fields: Partial<T>): T {
+  update(id: number | undefined, fields: Partial<T>): Readonly<T> {
     const row = this.get(id)
-    return this.put({ ...row, ...fields, id: row.id })
+    return this.put(Object.assign({}, row, fields, { id: row.id }))
   }
 
   delete(id: number | undefined) {
-    this.rows().delete(this.get(id).id)
+    const row = this.get(id)
+    const { rows, indexes } = this.table()
+    const place = [...rows.keys()].indexOf(row.id)
+    rows.delete(row.id)
+    for (const [field, index] of indexes) index.get(row[field])?.delete(row.id)
+    onRefusal(() => {
+      const others = [...rows]
+      indexes.clear()
+      rows.clear()
+      for (const entry of others.toSpliced(place, 0, [row.id, row])) rows.set(...entry)
+    })
   }
 
   /** Refuses a second one with the same value. */
@@ -76,7 +127,8 @@ export function search<T extends object>(rows: T[], text: string | undefined, ..
 
 /** The order of dictionaries: by sort number, then as they were entered. */
 export function inShownOrder<T extends { showOrder?: number | string }>(rows: T[]): T[] {
-  return rows.toSorted((a, b) => Number(a.showOrder ?? 100) - Number(b.showOrder ?? 100))
+  const place = ({ showOrder = '' }: T) => (showOrder === '' ? 100 : Number(showOrder))
+  return rows.toSorted((a, b) => place(a) - place(b))
 }
 
 function compare(a: unknown, b: unknown) {
@@ -84,17 +136,22 @@ function compare(a: unknown, b: unknown) {
   return String(a ?? '').localeCompare(String(b ?? ''), 'zh')
 }
 
+/** Some lists write the same wishes otherwise. */
+type AnyPaging = Omit<Paging, 'sord'> & { sord?: string; PageSize?: number }
+
 /** One page of the rows, sorted as the request asks. */
 export function page<T extends object, Extra = unknown>(
   rows: T[],
-  paging: Paging = {},
+  paging: AnyPaging = {},
   extra?: Extra,
 ): PagedList<T, Extra> {
   const { sidx, sord } = paging
   const number = Math.max(1, Number(paging.page ?? 1))
-  const limit = Math.max(1, Number(paging.limit ?? paging.pageSize ?? 20))
+  const limit = Math.max(1, Number(paging.limit ?? paging.pageSize ?? paging.PageSize ?? 20))
   const sorted = sidx
-    ? rows.toSorted((a, b) => compare(a[sidx as keyof T], b[sidx as keyof T]) * (sord === 'desc' ? -1 : 1))
+    ? rows.toSorted(
+        (a, b) => compare(a[sidx as keyof T], b[sidx as keyof T]) * (sord?.toLowerCase() === 'desc' ? -1 : 1),
+      )
     : rows
   return {
     list: sorted.slice((number - 1) * limit, number * limit),

@@ -7,7 +7,7 @@ import { serve } from './serve'
 
 const settings: Record<keyof CompanySwitches, number | object> = {
   isOpenMaterialManagement: 1,
-  isOpenMaterialMulSpec: 0,
+  isOpenMaterialMulSpec: 1,
   materialDecimal: 2,
   bomLockRemindBypurchase: 1,
   isBuyAddStore: 0,

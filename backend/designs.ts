@@ -1,7 +1,17 @@
 import { queryDesignPage, type Design } from '@/areas/basedata/warehouses/locations/designs.api'
 import { Collection, page, search } from './collection'
+import { brands } from './dictionaries'
+import { idOf } from './dictionaries/Dictionary'
+import { categories } from './goods/categories'
 import { pictureUrl, type Cut } from './pictures'
 import { serve } from './serve'
+
+interface StoredDesign extends Omit<Design, 'designCategoryName' | 'designBrandName'> {
+  categoryId: number
+  blandId: number
+  isOnSale: number
+  updateTime: number
+}
 
 const seed: [name: string, category: string, brand: string, cut: Cut, colour: string][] = [
   ['泡泡袖收腰连衣裙', '连衣裙', '云汀里', 'dress', '#c98a9b'],
@@ -20,21 +30,32 @@ const seed: [name: string, category: string, brand: string, cut: Cut, colour: st
 
 const DAY = 24 * 60 * 60 * 1000
 
-export const designs = new Collection<Design & { isOnSale: number; updateTime: number }>(
+/** Given up after the first sample. */
+const offSale = [11, 12]
+
+const designs = new Collection<StoredDesign>(
   '设计款',
-  seed.map(([name, designCategoryName, designBrandName, cut, colour], index) => ({
+  seed.map(([name, category, brand, cut, colour], index) => ({
     id: index + 1,
     name,
     designSn: `SJ26${String(index + 1).padStart(4, '0')}`,
     imgUrl: pictureUrl(cut, colour),
-    designCategoryName,
-    designBrandName,
-    isOnSale: 1,
+    categoryId: idOf(categories, category),
+    blandId: idOf(brands, brand),
+    isOnSale: offSale.includes(index + 1) ? 0 : 1,
     updateTime: Date.now() - index * DAY,
   })),
 )
 
+/** Under the names that category and brand bear now. */
+export const designRows = () =>
+  designs.all().map(design => ({
+    ...design,
+    designCategoryName: categories.find(design.categoryId)?.name,
+    designBrandName: brands.find(design.blandId)?.name,
+  }))
+
 serve(queryDesignPage, ({ body, query }) => {
-  const offered = designs.all().filter(({ isOnSale }) => isOnSale === body.isOnSale)
+  const offered = designRows().filter(({ isOnSale }) => isOnSale === body.isOnSale)
   return page(search(offered, body.searchKey, 'name', 'designSn'), query)
 })

@@ -25,12 +25,18 @@ function fields(text: URLSearchParams) {
   return Object.fromEntries([...text].map(([name, field]) => [name, value(field)]))
 }
 
+const JSON_DATE = /^\d{4}-\d\d-\d\dT\d\d:\d\d:\d\d\.\d{3}Z$/
+
+/** What was sent as a date arrives as one. */
+const revive = (_: string, value: unknown) =>
+  typeof value === 'string' && JSON_DATE.test(value) ? new Date(value) : value
+
 async function readBody({ headers, body }: BackendRequest): Promise<unknown> {
   const text = new TextDecoder().decode(await body())
   if (!text) return undefined
   return headers['content-type']?.includes('x-www-form-urlencoded')
     ? Object.fromEntries(new URLSearchParams(text))
-    : JSON.parse(text)
+    : JSON.parse(text, revive)
 }
 
 /** From request to reply; nothing for an address that is not the back end's. */

@@ -29,5 +29,8 @@ import './warehouses/locations'
 import './warehouses/storehouses'
 import './webFiles'
 import './workbench'
+import { playStory } from './story'
 
 export { handle } from './http'
+
+playStory()

@@ -41,6 +41,10 @@ function middleware(load: () => Promise<Backend>) {
 export function localBackend(alias: Record<string, string>): Plugin {
   return {
     name: 'local-backend',
+    // Only what changed would load again, and tell its part of the story onto the stocks that are there.
+    hotUpdate({ modules }) {
+      if (this.environment.name === 'ssr' && modules.length) this.environment.moduleGraph.invalidateAll()
+    },
     configureServer(server) {
       server.middlewares.use(middleware(() => server.ssrLoadModule(ENTRY) as Promise<Backend>))
     },

@@ -1,7 +1,7 @@
 import type { Endpoint } from '@/api/endpoint'
 import type { AccountResponse, ApiResponse } from '@/api/reply'
 import type { PermissionKey } from '@/common/permissions'
-import { inCompany } from './company'
+import { allOrNothing, inContext } from './company'
 import { findSession, type Session } from './session'
 
 /** What the server refuses, with the text for the user. */
@@ -30,6 +30,11 @@ type Answer = (asked: Asked<unknown, unknown>) => unknown
 
 const answers = new Map<string, Answer>()
 
+function answerAt({ path }: { path: string }, answer: Answer) {
+  if (answers.has(path)) throw new Error(`${path} is served twice`)
+  answers.set(path, answer)
+}
+
 const LOGIN_ENDED = '登录已失效，请重新登录'
 
 interface Rules {
@@ -50,7 +55,8 @@ export function serve<Data, Body, Query>(
     asked => {
       const session = findSession(asked.headers['scm-token']) ?? refuse(LOGIN_ENDED, 410)
       if (right && !session.permissions.includes(right)) refuse('您没有该操作的权限')
-      return inCompany(session.companyId, () => answer({ ...asked, session }))
+      const { companyId, userId } = session
+      return inContext({ companyId, userId }, () => answer({ ...asked, session }))
     },
     message ? { message, action: 1 } : {},
   )
@@ -62,9 +68,10 @@ export function serveOpen<Data, Body, Query>(
   answer: (asked: Asked<Body, Query>) => Data | Promise<Data>,
   told: Pick<ApiResponse<Data>, 'message' | 'action'> = {},
 ) {
-  answers.set(endpoint.path, async asked => {
+  answerAt(endpoint, async asked => {
     try {
-      return { status: 200, data: (await answer(asked as Asked<Body, Query>)) ?? null, ...told }
+      const data = await allOrNothing(() => answer(asked as Asked<Body, Query>))
+      return { status: 200, data: data ?? null, ...told }
     } catch (error) {
       if (!(error instanceof Refusal)) throw error
       return { status: error.status, message: error.message, data: error.data }
@@ -77,9 +84,13 @@ export function serveAccount<Payload, Body, Query>(
   endpoint: Endpoint<AccountResponse<Payload>, Body, Query>,
   answer: (asked: Asked<Body, Query>) => Partial<AccountResponse<Payload>>,
 ) {
-  answers.set(endpoint.path, asked => {
+  answerAt(endpoint, async asked => {
     try {
-      return { statusCode: 1, object: null, ...answer(asked as Asked<Body, Query>) }
+      return {
+        statusCode: 1,
+        object: null,
+        ...(await allOrNothing(() => answer(asked as Asked<Body, Query>))),
+      }
     } catch (error) {
       if (!(error instanceof Refusal)) throw error
       return { statusCode: error.status, message: error.message, object: null }

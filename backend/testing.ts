@@ -20,7 +20,8 @@ export function useBackend(...rights: PermissionKey[]) {
       toast: message => shown.push(message),
       failToast: message => shown.push(message),
     })
-    vi.spyOn(http, 'request').mockImplementation(async ({ url = '', data, params, headers }) => {
+    const request = vi.spyOn(http, 'request').mockClear()
+    request.mockImplementation(async ({ url = '', data, params, headers }) => {
       const reply = await handle({
         method: 'POST',
         path: url,
@@ -32,7 +33,11 @@ export function useBackend(...rights: PermissionKey[]) {
       return { headers: {}, data: JSON.parse(String(reply?.body)) }
     })
   })
-  afterEach(() => void vi.restoreAllMocks())
+  afterEach(() => {
+    vi.restoreAllMocks()
+    // What a list still asks for, page after page, ends in nothing.
+    vi.spyOn(http, 'request').mockReturnValue(new Promise(() => {}))
+  })
   /** Messages that the user got to see. */
   return shown
 }

@@ -6,6 +6,8 @@ interface ImportMetaEnv {
   readonly VITE_CLOUD_SERVER?: string
   readonly VITE_CDN_SERVER?: string
   readonly VITE_CAPTCHA_SERVER?: string
+  /** The shell's bridge script, where the page has to load it: first of all. */
+  readonly VITE_SHELL_SCRIPT?: string
   readonly VITE_MAKER_DOMAIN?: string
   readonly VITE_VIDEO_HOST?: string
   /** Separated by commas. */

@@ -10,7 +10,7 @@ import {
 } from '@/areas/basedata/dictionaries/dictionaries.api'
 import { Dictionary, serveDictionary } from './Dictionary'
 
-const common = ['件', '米', '码', '公斤']
+const common = ['件', '米', '码', 'kg']
 const further = '条 套 双 打 个 粒 颗 对 根 片 张 卷 筒 支 包 袋 盒 箱 匹 捆 磅 克 厘米 平方米'.split(' ')
 
 export const units = new Dictionary<Unit>(

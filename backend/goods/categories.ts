@@ -10,7 +10,7 @@ import {
   type GoodsStandard,
 } from '@/areas/basedata/goods/categories/categories.api'
 import { Collection, inShownOrder, page, search } from '../collection'
-import { Dictionary } from '../dictionaries/Dictionary'
+import { branchOf, Dictionary } from '../dictionaries/Dictionary'
 import { refuse, serve } from '../serve'
 
 const standardSeed: [name: string, description: string, status?: number][] = [
@@ -96,12 +96,6 @@ categories.usedBy('下级分类', ({ id }) => categories.all().some(({ pid }) =>
 
 const childrenOf = (id: number) => categories.all().filter(({ pid }) => pid === id)
 
-/** A category and all below it. */
-export const categoryBranch = (id: number): number[] => [
-  id,
-  ...childrenOf(id).flatMap(child => categoryBranch(child.id)),
-]
-
 const heightOf = (id: number): number => 1 + Math.max(0, ...childrenOf(id).map(child => heightOf(child.id)))
 
 const levelOf = (id: number): number => {
@@ -152,7 +146,7 @@ serve(
     const { id, pid, exchangeFlag } = body
     const category = categories.get(id)
     if (id === pid) refuse('上级分类不能是分类自身')
-    if (!categoryBranch(id).includes(pid)) refuseDepth(pid, heightOf(id))
+    if (!branchOf(categories, id).includes(pid)) refuseDepth(pid, heightOf(id))
     else if (!exchangeFlag) refuse('上级分类不能是其下级分类')
     // The two change places: what lay below moves up first.
     else categories.put({ ...categories.get(pid), pid: category.pid })

@@ -9,8 +9,10 @@ import {
 import type { Paging } from '@/api/reply'
 import { accSum } from '@/common/decimals'
 import { page, search } from '../collection'
+import { branchOf } from '../dictionaries/Dictionary'
 import { serve } from '../serve'
-import { categoryBranch } from './categories'
+import { categories } from './categories'
+import './openingStock'
 import './plans'
 import { goodsRow, skuRow } from './rows'
 import { countsOf } from './stockChecks'
@@ -34,7 +36,7 @@ const EXACT = [
 
 function isWanted(query: GoodsQuery) {
   const { categoryId, isOnSale, remark = '' } = query
-  const branch = categoryId ? categoryBranch(categoryId) : []
+  const branch = categoryId ? branchOf(categories, categoryId) : []
   return (style: StoredStyle) =>
     EXACT.every(field => !query[field] || style[field] === query[field]) &&
     (!categoryId || branch.includes(style.categoryId ?? 0)) &&

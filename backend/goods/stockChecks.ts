@@ -1,5 +1,4 @@
 import { ofEachCompany } from '../company'
-import { skusOf } from './styles'
 
 /** What was counted of each SKU, by the record under which a stock check keeps its counts. */
 const counts = ofEachCompany(() => new Map<number, Map<number, number>>())
@@ -17,8 +16,3 @@ export function countsOf(affiliationId: number, skus: readonly { id: number }[])
     return number === undefined ? [] : { skuId, number }
   })
 }
-
-/** A check that is under way: one style half counted, another found gone. */
-const [half, gone] = [2, 6].map(skusOf)
-half?.slice(0, 9).forEach(({ id }, index) => keepCount(1, id, 20 + index))
-gone?.forEach(({ id }) => keepCount(1, id, 0))

@@ -152,8 +152,7 @@ export const styleSeed: [series: Series, styles: Style[]][] = [
   ],
 ]
 
-/** For the pictures; what has no colour of its own here is drawn grey. */
-export const PAINTS: Record<string, string> = {
+const PAINTS: Record<string, string> = {
   黑色: '#2b2d33',
   炭黑: '#33353a',
   漂白: '#ffffff',
@@ -180,3 +179,6 @@ export const PAINTS: Record<string, string> = {
   驼色: '#b98e5f',
   红黑格: '#8e3038',
 }
+
+/** For the pictures; what has no colour of its own above is drawn grey. */
+export const paintOf = (color = '') => PAINTS[color] ?? '#9aa3ad'

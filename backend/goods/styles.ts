@@ -2,12 +2,12 @@ import type { Goods, GoodsSku } from '@/areas/basedata/goods/goods.api'
 import { Collection } from '../collection'
 import { colors, sizes } from '../colorsAndSizes'
 import { brands, ranges, seasons } from '../dictionaries'
-import type { Dictionary } from '../dictionaries/Dictionary'
+import { idOf } from '../dictionaries/Dictionary'
 import { staff } from '../organisation/staff'
 import { pictureUrl } from '../pictures'
 import { clients } from '../partner/clients'
 import { categories } from './categories'
-import { PAINTS, SIZE_RANGES, styleSeed } from './styleSeed'
+import { paintOf, SIZE_RANGES, styleSeed } from './styleSeed'
 
 /** A style as it is kept; names and figures of its rows follow from other records. */
 export interface StoredStyle extends Goods {
@@ -16,11 +16,8 @@ export interface StoredStyle extends Goods {
 
 export type StoredSku = Pick<GoodsSku, 'id' | 'goodsId' | 'colorId' | 'sizeId' | 'skuBarCode' | 'isDisable'>
 
-const idOf = (records: Pick<Dictionary<{ id: number; name: string }>, 'all'>, name: string) =>
-  records.all().find(record => record.name === name)?.id ?? 0
-
 /** A code of the company's own range, with its check digit. */
-function ean13(number: number) {
+export function ean13(number: number) {
   const digits = `6971234${String(number).padStart(5, '0')}`
   const sum = [...digits].reduce((sum, digit, index) => sum + Number(digit) * (index % 2 ? 3 : 1), 0)
   return `${digits}${(10 - (sum % 10)) % 10}`
@@ -40,6 +37,7 @@ export const skus = new Collection<StoredSku>('单品')
 /** Pieces of the production orders that are open, by style. */
 export const openOrders: { goodsId: number; number: number }[] = []
 
+let skuCount = 0
 for (const [[brand, client, year, season, wave, designer, follower], rows] of styleSeed) {
   for (const [
     name,
@@ -54,7 +52,7 @@ for (const [[brand, client, year, season, wave, designer, follower], rows] of st
   ] of rows) {
     const index = styles.all().length
     const [firstColor = ''] = colorNames.split(' ')
-    const imgUrl = pictureUrl(cut, PAINTS[firstColor] ?? '#9aa3ad')
+    const imgUrl = pictureUrl(cut, paintOf(firstColor))
     const made = {
       name,
       year,
@@ -82,7 +80,7 @@ for (const [[brand, client, year, season, wave, designer, follower], rows] of st
     for (const number of orders) openOrders.push({ goodsId, number })
     for (const color of colorNames.split(' ')) {
       for (const size of (SIZE_RANGES[range] ?? '').split(' ')) {
-        const skuBarCode = ean13(1000 + skus.all().length)
+        const skuBarCode = ean13(1000 + skuCount++)
         skus.insert({
           goodsId,
           colorId: idOf(colors, color),
@@ -95,7 +93,7 @@ for (const [[brand, client, year, season, wave, designer, follower], rows] of st
   }
 }
 
-export const skusOf = (goodsId: number) => skus.all().filter(sku => sku.goodsId === goodsId)
+export const skusOf = (goodsId: number) => skus.where({ goodsId })
 
 const isHeldIn = (field: keyof Goods) => (record: { id: number }) =>
   styles.all().some(style => style[field] === record.id)

@@ -11,7 +11,8 @@ import {
 import { inShownOrder } from '../collection'
 import { company } from '../company'
 import { refuse, serve } from '../serve'
-import { departments, withDescendants } from './departments'
+import { branchOf } from '../dictionaries/Dictionary'
+import { departments } from './departments'
 import { staff } from './staff'
 import { staffOf, staffRecord } from './staffEditing'
 
@@ -53,7 +54,7 @@ serve(
 serve(
   updateDepartment,
   ({ body: { id, pid, name, remark, showOrder } }) => {
-    if (withDescendants(id).includes(pid)) refuse('上级部门不能是本部门或其下级部门')
+    if (branchOf(departments, id).includes(pid)) refuse('上级部门不能是本部门或其下级部门')
     departments.update(id, fields(pid, name, remark, showOrder))
     return null
   },

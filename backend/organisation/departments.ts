@@ -27,9 +27,3 @@ export const departments = new Dictionary<Department>(
 )
 
 departments.usedBy('下级部门', ({ id }) => departments.all().some(({ pid }) => pid === id))
-
-/** A department and all below it. */
-export function withDescendants(id: number): number[] {
-  const below = departments.all().filter(({ pid }) => pid === id)
-  return [id, ...below.flatMap(({ id }) => withDescendants(id))]
-}

@@ -6,9 +6,10 @@ import {
   type StaffInfo,
 } from '@/areas/account/organisation.api'
 import { page, search } from '../collection'
+import { branchOf } from '../dictionaries/Dictionary'
 import { refuse, serve } from '../serve'
 import { endSessions } from '../session'
-import { departments, withDescendants } from './departments'
+import { departments } from './departments'
 import { positions } from './positions'
 import { REGISTRANT, roles } from './roles'
 import { staff, type StoredStaff } from './staff'
@@ -25,7 +26,7 @@ export function staffRecord(stored: StoredStaff): StaffInfo {
 
 /** Staff of a department and of those below it. */
 export function staffOf(departmentId: number) {
-  const ids = new Set(withDescendants(departmentId))
+  const ids = new Set(branchOf(departments, departmentId))
   return staff.all().filter(({ departmentId = 0 }) => ids.has(departmentId))
 }
 

@@ -11,7 +11,7 @@ const seed: [name: string, cellphone: string, loginName: string, remark: string,
   ['天津岸北劳保用品有限公司', '13820553917', 'zhoumin', '工作服，按合同批次交货'],
   ['苏州衡织针织有限公司', '13962140735', 'zhoumin', '2025 年起停止合作', 0],
   ['广州十三行林老板', '13710228864', 'zhoumin', '散单，款到发货'],
-  ['东莞虎门镇中心小学', '0769-85121190', 'hexiaolin', '班服与亲子服定制'],
+  ['东莞虎门镇中心小学', '13825751190', 'hexiaolin', '班服与亲子服定制'],
 ]
 
 export const clients = new Collection<Client>(

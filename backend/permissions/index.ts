@@ -19,6 +19,8 @@ const everyonesRights: { [Key in PermissionKey]?: number } = {
   unitGet: 81811,
 }
 
+const known = new Map<string, PermissionKey>(permissionKeys.map(key => [key, key]))
+
 /** Parents stand before their children. */
 const menus: Menu[] = []
 
@@ -49,7 +51,7 @@ function add({ id = menus.length + 1, ...menu }: Omit<Menu, 'id'> & { id?: numbe
 function rightsOf({ stem, rights = {}, scopes = [] }: Subject) {
   const texts = new Map<PermissionKey, string>()
   for (const [end, text] of Object.entries(commonRights)) {
-    const key = permissionKeys.find(key => key === `${stem}${end}`)
+    const key = known.get(`${stem}${end}`)
     if (key) texts.set(key, text)
   }
   for (const [key, text] of entriesOf(rights)) texts.set(key, text)

@@ -10,6 +10,7 @@ import {
 import { inShownOrder, page, search } from '../collection'
 import { Dictionary } from '../dictionaries/Dictionary'
 import { staff } from '../organisation/staff'
+import { supplierSeed } from '../partner/supplierSeed'
 import { refuse, serve } from '../serve'
 
 interface StoredStorehouse extends Storehouse {
@@ -28,12 +29,6 @@ const own: [name: string, loginName: string, remark: string, state?: number][] =
   ['大岭山周转仓', 'storekeeper', '2025 年底退租', 0],
 ]
 
-const factories = [
-  ['顺兴绣花厂', '恒发制衣厂', '鸿达洗水厂', '新艺印花厂', '永利制衣厂', '佳美车缝加工部', '锦绣绣花厂'],
-  ['万里达制衣厂', '兴隆后整厂', '长安宏图制衣厂', '虎门丽姿制衣厂', '厚街同心制衣厂', '粤盛激光裁剪厂'],
-  ['东坑凤岐制衣厂', '寮步小雅童装加工厂', '常平德胜牛仔洗水厂'],
-].flat()
-
 /** What the linked inventory system keeps: the stalls and shops where the garments are sold. */
 const stalls = ['虎门富民档口', '广州十三行档口', '沙河网批仓', '直播间备货仓']
 
@@ -48,15 +43,19 @@ const seed: Omit<StoredStorehouse, 'id'>[] = [
     remark,
     showOrder: 10,
   })),
-  ...factories.map((name, index) => ({
-    name,
-    type: 1,
-    isVirtualStorehouse: 1,
-    supplierId: index + 1,
-    state: 1,
-    administratorId: 0,
-    showOrder: 100,
-  })),
+  ...supplierSeed.flatMap(([name, types], index) =>
+    types.includes('1')
+      ? {
+          name: `${name}加工厂仓库`,
+          type: 1,
+          isVirtualStorehouse: 1,
+          supplierId: index + 1,
+          state: 1,
+          administratorId: 0,
+          showOrder: 100,
+        }
+      : [],
+  ),
   ...stalls.slice(0, 2).map(stall),
 ]
 

@@ -1,55 +1,39 @@
-import { countTodoTasks, TODO_TASK_STATE, type TodoTaskQuery } from '@/areas/workbench/todo/todo.api'
+import { countTodoTasks, type TodoTaskQuery } from '@/areas/workbench/todo/todo.api'
 import { endOfDay, startOfDay } from '@/common/dates'
-import { Collection } from '../collection'
+import { raiseTask, TASK_ITEM, tasks, type Task } from '../books/tasks'
 import { staff } from '../organisation/staff'
 import { refuse, serve } from '../serve'
 import type { Session } from '../session'
+import { scene } from '../story'
 
-interface StoredTask {
-  id: number
-  taskName: string
-  title: string
-  /** The document that waits. */
-  ordersSn: string
-  executorId: number
-  deadlineTime: number
-  createTime: number
-  state: number
-  isInvalid: 0 | 1
-}
-
-const HOUR = 3_600_000
-const DAY = 24 * HOUR
+const DAY = 24 * 60 * 60 * 1000
 
 /** Deadlines in days from today, so that every start shows a factory in the middle of its work. */
-const seed: [taskName: string, ordersSn: string, title: string, loginName: string, dueIn: number][] = [
+const waiting: [taskName: keyof typeof TASK_ITEM, sn: string, title: string, login: string, due: number][] = [
   ['物料采购审核', 'WLCG260301', '永盛纺织 32支精梳棉汗布 1,280 kg', 'owner', -2],
-  ['加工费审核', 'SC260318', '女装圆领T恤 上领、埋夹工价', 'owner', 0],
+  ['加工费审核', 'SC260318', '恒发制衣厂 加工费 ￥8.50/件', 'owner', 0],
   ['物料采购审核', 'WLCG260306', '恒达辅料 5号尼龙拉链 3,600 条', 'owner', 0],
   ['费用报销审核', 'BX260309', '送货油费与过路费 ￥1,286.50', 'owner', 2],
   ['生产单交期', 'SC260311', '男装翻领短袖 2,400 件', 'zhoumin', -1],
-  ['生产单交期', 'SC260315', '童装卫衣套装 1,800 套', 'zhoumin', 1],
-  ['生产单交期', 'SC260322', '女装A字半身裙 960 件', 'hexiaolin', 6],
+  ['生产单交期', 'SC260315', '童装卫衣套装 1,800 套', 'hexiaolin', 1],
+  ['生产单交期', 'SC260322', '女装A字半身裙 960 件', 'zhoumin', 6],
   ['外发回收', 'WF260307', '顺兴绣花厂 前幅绣花 1,200 片', 'hexiaolin', 2],
-  ['物料入库', 'WLRK260312', '永盛纺织 1+1罗纹 160 kg', 'storekeeper', 0],
-  ['物料发料', 'WLFL260310', '缝制二组 童装卫衣套装', 'storekeeper', 1],
-  ['物料盘点', 'WLPD260303', '面辅料仓 三月盘点', 'storekeeper', 9],
+  ['物料入库', 'WLDRK260312', '永盛纺织 1+1罗纹 160 kg', 'storekeeper', 0],
+  ['物料发料', 'WLFL260310', '寮步小雅童装加工厂 童装卫衣套装', 'storekeeper', 1],
+  ['物料盘点', 'WLPD260303', '面辅料仓 月度盘点', 'storekeeper', 9],
 ]
 
-export const tasks = new Collection<StoredTask>(
-  '待办任务',
-  seed.map(([taskName, ordersSn, title, loginName, dueIn], index) => ({
-    id: index + 1,
-    taskName,
-    ordersSn,
-    title,
-    executorId: staff.all().find(person => person.loginName === loginName)?.id ?? 0,
-    deadlineTime: endOfDay(Date.now() + dueIn * DAY),
-    createTime: Date.now() - (index + 1) * 3 * HOUR,
-    state: TODO_TASK_STATE.PENDING,
-    isInvalid: 0,
-  })),
-)
+for (const [taskName, key, title, login, due] of waiting) {
+  scene(-1, 'owner', () => {
+    raiseTask({
+      taskItem: TASK_ITEM[taskName],
+      executorIds: staff.where({ loginName: login }).map(({ id }) => id),
+      source: { item: 0, key },
+      title: `${key}，${title}`,
+      deadlineTime: endOfDay(Date.now() + due * DAY),
+    })
+  })
+}
 
 /** All tasks, those of the user's department or the user's own, as the role allows. */
 function visibleTo({ userId, permissions }: Session) {
@@ -57,15 +41,12 @@ function visibleTo({ userId, permissions }: Session) {
   if (permissions.includes('todoTaskGetScopeAll')) return tasks.all()
   const { departmentId } = staff.get(userId)
   const withDepartment = permissions.includes('todoTaskGetScopeSelfDepartment')
-  return tasks
-    .all()
-    .filter(
-      ({ executorId }) =>
-        executorId === userId || (withDepartment && staff.find(executorId)?.departmentId === departmentId),
-    )
+  const isNear = (id: number) =>
+    id === userId || (withDepartment && staff.find(id)?.departmentId === departmentId)
+  return tasks.all().filter(({ executorIds }) => executorIds.some(isNear))
 }
 
-function matches(task: StoredTask, query: TodoTaskQuery) {
+function matches(task: Task, query: TodoTaskQuery) {
   const { searchKey, states = [], isInvalid, deadlineTimeBegin = 0, deadlineTimeEnd = Infinity } = query
   return (
     (!searchKey || `${task.taskName} ${task.title}`.includes(searchKey)) &&

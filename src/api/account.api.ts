@@ -1,4 +1,4 @@
-import { accountEndpoint, endpoint } from './endpoint'
+import { accountEndpoint, command, endpoint } from './endpoint'
 
 /** The login as the server answers it; kept whole. */
 export interface UserLoginInfo {
@@ -37,18 +37,16 @@ interface SmsRequest extends Partial<CaptchaPass> {
 }
 
 export const login = endpoint<UserLoginInfo, { userName: string; password: string }>('account/login')
-export const deleteAccount = endpoint<null>('account/delete')
-export const updateCompany = endpoint<
-  null,
-  { companyInfo: { name: string; phone: string; logo: string; address: string } }
->('account/company/update')
+export const deleteAccount = command('account/delete')
+export const updateCompany = command<{
+  companyInfo: { name: string; phone: string; logo: string; address: string }
+}>('account/company/update')
 
 export const queryUserConfigList = endpoint<ConfigEntry[], { configKeyList?: string[] }>(
   'system/userConfig/queryUserConfigList',
+  { optional: true },
 )
-export const saveUserConfig = endpoint<null, { userConfigList: ConfigEntry[] }>(
-  'system/userConfig/saveUserConfig',
-)
+export const saveUserConfig = command<{ userConfigList: ConfigEntry[] }>('system/userConfig/saveUserConfig')
 
 export interface OrderSignature {
   cid: number

@@ -1,6 +1,6 @@
 import { afterAll, beforeAll, beforeEach, expect, it, vi } from 'vitest'
 import { request } from './client'
-import { endpoint, accountEndpoint } from './endpoint'
+import { accountEndpoint, command } from './endpoint'
 import { connectQuietly } from './testing'
 
 type Reply = { http?: number; type?: string; headers?: string; body: unknown } | 'offline'
@@ -75,6 +75,11 @@ beforeEach(() => {
   })
 })
 
+async function waitInVain() {
+  for (let turn = 0; turn < 20; turn++) await new Promise(resolve => setTimeout(resolve, 1))
+  return 'waiting'
+}
+
 /** How a request ended; an abandoned one never does. */
 async function outcome(reply: Reply, options = {}) {
   replies.push(reply)
@@ -82,10 +87,13 @@ async function outcome(reply: Reply, options = {}) {
     () => 'done',
     (error: Error) => error.message,
   )
-  return Promise.race([ending, new Promise(resolve => setTimeout(resolve, 30, 'waiting'))])
+  return Promise.race([ending, waitInVain()])
 }
 
 const UNKNOWN = '请求发生错误'
+const NO_DATA = '接口请求失败'
+const WANTS = { needsData: true }
+const page = (totalCount: number) => ({ status: 200, data: { list: null, pager: { totalCount } } })
 
 it.each<[string, Reply, object, string, string[]]>([
   ['done', { body: { status: 200, message: '' } }, {}, 'done', []],
@@ -111,11 +119,14 @@ it.each<[string, Reply, object, string, string[]]>([
   ],
   ['login ended, judged by the caller', { body: { status: 410 } }, { noErrorPop: true }, 'done', []],
   ['403 with 1403', { http: 403, body: { statusCode: 1403 } }, {}, 'waiting', ['login ended']],
-  ['403 with 1401', { http: 403, body: { statusCode: 1401, content: 'x' } }, {}, 'done', []],
+  ['403 with 1401', { http: 403, body: { statusCode: 1401, content: 'x' } }, {}, 'x', []],
   ['403 without a text', { http: 403, body: {} }, {}, UNKNOWN, []],
   ['server fault', { http: 500, body: { message: '维护中' } }, {}, '维护中', ['fail 维护中']],
   ['server fault without a text', { http: 502, body: '<html>' }, {}, UNKNOWN, [`fail ${UNKNOWN}`]],
   ['a reply that is no JSON', { body: '<html>' }, {}, UNKNOWN, [`toast ${UNKNOWN}`]],
+  ['done, but without data', { body: { status: 200, data: null } }, WANTS, NO_DATA, [`toast ${NO_DATA}`]],
+  ['a page without its rows', { body: page(3) }, WANTS, NO_DATA, [`toast ${NO_DATA}`]],
+  ['a page of nothing', { body: page(0) }, WANTS, 'done', []],
   ['an empty reply', { body: '' }, {}, UNKNOWN, [`toast ${UNKNOWN}`]],
   ['no network', 'offline', {}, UNKNOWN, ['toast 网络异常，请检查重试']],
   ['no network, silently', 'offline', { errorSilence: true }, 'Network Error', []],
@@ -159,7 +170,7 @@ it('sends back the session headers that a reply gave, and none without a value',
 
 it('puts body and query where the server reads them', async () => {
   replies = [{ body: { status: 200 } }, { body: { statusCode: 1 } }]
-  await endpoint<null, { name: string }, { page: number }>('area/list')({
+  await command<{ name: string }, { page: number }>('area/list')({
     body: { name: 'A' },
     query: { page: 2 },
   })

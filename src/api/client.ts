@@ -1,4 +1,6 @@
 import type { AxiosError, AxiosResponse } from 'axios'
+import { asBody, bringsData } from './replyBody'
+import { rememberSessionHeaders, sessionHeaders } from './sessionHeaders'
 
 /** How one request deviates from the rules that hold for all. */
 export interface RequestOptions {
@@ -21,6 +23,8 @@ export interface RequestConfig extends RequestOptions {
   params?: Record<string, unknown>
   headers?: Record<string, string>
   responseType?: 'arraybuffer'
+  /** A done reply without `data`, or with a page that lacks its list, counts as refused. */
+  needsData?: boolean
 }
 
 export interface ToastConfig {
@@ -60,6 +64,7 @@ export class RequestError extends Error {
 }
 
 const UNKNOWN_ERROR = '请求发生错误'
+const NO_DATA = '接口请求失败'
 const PDF = 'application/pdf;charset=UTF-8'
 const HANDLED_CODES = [1, 2, 3, 5]
 /** The header that tells one login from another. */
@@ -79,67 +84,10 @@ function connected(): ClientHost {
   return host
 }
 
-/**
- * Headers by which the services follow one session across servers. They go out again with the last value
- * that a reply gave, in the case in which it came.
- */
-const sessionEchoHeaders = new Map<string, string | undefined>(
-  [
-    'aLogin',
-    'zd_sys',
-    'zd_uid',
-    'zd_cid',
-    'isLoginId',
-    'loginDeviceInfo',
-    'zd_wwx_agentid',
-    'zd_wwx_corpid',
-    'zd_wwx_userid',
-    'ZDSessionSID',
-    'JXSessionSID',
-    'TMSSessionSID',
-    'TMSAnonSID',
-    'tmsALogin',
-    'distribution-mid',
-    'salerId',
-    '_ati',
-  ].map(name => [name.toLowerCase(), undefined]),
-)
-
-function rememberEchoHeaders(headers: Record<string, unknown>) {
-  for (const [name, value] of Object.entries(headers)) {
-    const key = name.toLowerCase()
-    if (sessionEchoHeaders.has(key) && typeof value === 'string') sessionEchoHeaders.set(key, value)
-  }
-}
-
-function present(headers: Iterable<[string, string | number | undefined]>) {
-  const sent: Record<string, string> = {}
-  for (const [name, value] of headers) {
-    if (value !== undefined && value !== '') sent[name] = String(value)
-  }
-  return sent
-}
-
-interface Body {
-  status?: number
-  statusCode?: number
-  action?: number
-  message?: string
-  content?: string
-}
-
-function asBody(data: unknown): Body {
-  // Who asked for a file gets a refusal as bytes too.
-  if (data instanceof ArrayBuffer) return asBody(readJson(data))
-  return typeof data === 'object' && data !== null ? data : {}
-}
-
-function readJson(bytes: ArrayBuffer): unknown {
-  try {
-    return JSON.parse(new TextDecoder().decode(bytes))
-  } catch {
-    return undefined
-  }
+/** Headers without a value are not sent. */
+function present(headers: Record<string, string | number | undefined>) {
+  const kept = Object.entries(headers).filter(([, value]) => value !== undefined && value !== '')
+  return Object.fromEntries(kept.map(([name, value]) => [name, String(value)]))
 }
 
 /** Nobody waits for the screens of a login that has ended. */
@@ -168,7 +116,7 @@ export async function request(config: RequestConfig): Promise<unknown> {
       data,
       params,
       responseType,
-      headers: { ...present(sessionEchoHeaders), ...present(Object.entries(login)), ...headers },
+      headers: { ...present({ ...sessionHeaders(), ...login }), ...headers },
     })
   } catch (error) {
     page.hideLoading()
@@ -176,7 +124,7 @@ export async function request(config: RequestConfig): Promise<unknown> {
   }
   page.hideLoading()
   if (isOver()) return abandon()
-  rememberEchoHeaders(response.headers)
+  rememberSessionHeaders(response.headers)
   return answered(response, config)
 }
 
@@ -184,9 +132,10 @@ async function answered({ data, headers }: AxiosResponse<unknown>, config: Reque
   const page = connected()
   if (headers['content-type'] === PDF) return data
   const body = asBody(data)
-  const done = body.status === 200 || HANDLED_CODES.includes(body.statusCode ?? 0) || config.noErrorPop
+  const done = body.status === 200 || HANDLED_CODES.includes(body.statusCode ?? 0)
+  const isUsable = done && (!config.needsData || bringsData(body.data))
 
-  if (done) {
+  if (isUsable || config.noErrorPop) {
     if (body.status === 200 && body.message) {
       if (body.action === 1) page.toast(body.message, config.toastConfig)
       if (body.action === 2) await page.alert(body.message)
@@ -194,7 +143,7 @@ async function answered({ data, headers }: AxiosResponse<unknown>, config: Reque
     return data
   }
 
-  const message = body.message || body.content || UNKNOWN_ERROR
+  const message = body.message || body.content || (done ? NO_DATA : UNKNOWN_ERROR)
   if (body.status === 410) {
     // Whichever request hears it first: the user is told why he has to log in again.
     page.toast(message)
@@ -223,8 +172,7 @@ function failed(error: unknown, config: RequestConfig) {
 
   if (response?.status === 403) {
     if (body.statusCode === 1403) return endLogin()
-    if (body.statusCode === 1401) return undefined
-    if (body.content) page.failToast(body.message || body.content)
+    if (body.content && body.statusCode !== 1401) page.failToast(body.message || body.content)
   } else if (response) {
     page.failToast(text || UNKNOWN_ERROR)
   } else if (isAxiosError(error) && error.request) {

@@ -1,4 +1,4 @@
-import { endpoint, thirdpartyEndpoint } from './endpoint'
+import { command, endpoint } from './endpoint'
 import type { ConfigEntry } from './account.api'
 import type { PagedList, Paging } from './reply'
 
@@ -38,12 +38,10 @@ export interface ThirdpartyInfo {
 
 export const queryCompanyConfigList = endpoint<CompanyConfigEntry[]>(
   'system/companyConfig/queryCompanyConfigList',
-  {
-    always: { noErrorToast: true },
-  },
+  { optional: true, always: { noErrorToast: true } },
 )
-export const getCurrentUser = endpoint<UserRights | null>('account/user/getCurrentUser')
-export const getUsernameMap = endpoint<Record<string, string>>('user/getUsernameMap')
+export const getCurrentUser = endpoint<UserRights>('account/user/getCurrentUser', { optional: true })
+export const getUsernameMap = endpoint<Record<string, string>>('user/getUsernameMap', { optional: true })
 
 export const queryAttributePage = endpoint<
   PagedList<Record<string, unknown>>,
@@ -51,14 +49,16 @@ export const queryAttributePage = endpoint<
   Paging | undefined
 >('attribute/definition/GOODS_OR_DESIGN/page')
 
-export const queryFlowConfigList = endpoint<{ list?: FlowConfig[] }, object>('flow/config/list')
+export const queryFlowConfigList = endpoint<{ list?: FlowConfig[] }, object>('flow/config/list', {
+  optional: true,
+})
 
 export interface FlowNode {
   nodeCode: string
   nodeName: string
   /** JSON text. */
   ext?: string
-  skipList?: { nextNodeCode?: string }[]
+  skipList?: { skipType?: string; nextNodeCode?: string }[]
 }
 
 export const getFlowDefinition = endpoint<{ defInfo?: { nodeList: FlowNode[] } }, void, { flowCode: string }>(
@@ -72,20 +72,21 @@ interface FlowAnswer {
   attachments?: object[]
 }
 
-export const consentFlowTask = endpoint<null, FlowAnswer>('flow/task/consent')
-export const terminateFlowTask = endpoint<null, FlowAnswer>('flow/task/termination')
+export const consentFlowTask = command<FlowAnswer>('flow/task/consent')
+export const terminateFlowTask = command<FlowAnswer>('flow/task/termination')
 export const getFlowChartPath = endpoint<
-  unknown,
+  object,
   object | undefined,
   { flowCode: string; businessId: number | string; subBusinessId?: number | string }
 >('flow/chart/path')
 
 export const queryThirdpartyList = endpoint<{ thirdparts?: ThirdpartyInfo[] }, object>(
   'thirdpart/manager/list',
+  { optional: true },
 )
-export const getOnlineSnAndPayTime = thirdpartyEndpoint<unknown, object>(
-  'jushuitan/purchase/getOnlineSnAndPayTime',
+export const getOnlineSnAndPayTime = command<object>(
+  '/api/thirdparty/jushuitan/purchase/getOnlineSnAndPayTime.ac',
   { always: { noErrorToast: true } },
 )
-export const syncJushuitanWarehouse = thirdpartyEndpoint<null>('jushuitan/warehouse/syncWarehouse')
-export const syncKuaimaiWarehouse = thirdpartyEndpoint<null>('kuaimai/warehouse/syncWarehouse')
+export const syncJushuitanWarehouse = command('/api/thirdparty/jushuitan/warehouse/syncWarehouse.ac')
+export const syncKuaimaiWarehouse = command('/api/thirdparty/kuaimai/warehouse/syncWarehouse.ac')

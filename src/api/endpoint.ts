@@ -1,4 +1,4 @@
-import { request, type RequestOptions } from './client'
+import { request, type RequestConfig, type RequestOptions } from './client'
 import type { AccountResponse, ApiResponse } from './reply'
 import { serverConfig, type ServerName } from './servers'
 
@@ -29,8 +29,8 @@ interface Settings {
   form?: boolean
   /** The reply is the file itself, not an envelope. */
   pdf?: boolean
-  /** Of its path; a few have none. */
-  ending?: ''
+  /** Done also without `data`. */
+  optional?: boolean
   /** Options that hold for every call of this endpoint. */
   always?: RequestOptions
 }
@@ -44,8 +44,11 @@ function formText(fields: object) {
   return text.toString()
 }
 
-function declare<Reply, Body, Query>(path: string, settings: Settings): Endpoint<Reply, Body, Query> {
-  const { server = 'scmServer', method = 'post', form, pdf, always } = settings
+function declare<Reply, Body, Query>(
+  path: string,
+  settings: Settings & Pick<RequestConfig, 'needsData'>,
+): Endpoint<Reply, Body, Query> {
+  const { server = 'scmServer', method = 'post', form, pdf, needsData, always } = settings
   const call = (options: Partial<Call<unknown, unknown>> = {}) => {
     const { body, query, ...rest } = options
     return request({
@@ -58,6 +61,7 @@ function declare<Reply, Body, Query>(path: string, settings: Settings): Endpoint
         ...(pdf && { Accept: 'application/pdf' }),
       },
       responseType: pdf ? 'arraybuffer' : undefined,
+      needsData,
       ...always,
       ...rest,
     })
@@ -66,19 +70,33 @@ function declare<Reply, Body, Query>(path: string, settings: Settings): Endpoint
   return Object.assign(call, { path, method }) as unknown as Endpoint<Reply, Body, Query>
 }
 
-/** A business call of the supply-chain server: `endpoint('supplier/querySupplierList')`. */
-export function endpoint<Data, Body = void, Query = void>(name: string, settings: Settings = {}) {
-  return declare<ApiResponse<Data>, Body, Query>(`/api/admin/${name}${settings.ending ?? '.ac'}`, settings)
+const businessPath = (name: string) => (name.startsWith('/') ? name : `/api/admin/${name}.ac`)
+
+/**
+ * A business call of the supply-chain server that answers with data: `endpoint('supplier/querySupplierList')`.
+ * Without its data a reply counts as refused, unless that is `optional`. A name with a slash before it is the
+ * whole path.
+ */
+export function endpoint<Data extends object | number | string | boolean, Body = void, Query = void>(
+  name: string,
+  settings: Settings & { optional: true },
+): Endpoint<ApiResponse<Data | null>, Body, Query>
+export function endpoint<Data extends object | number | string | boolean, Body = void, Query = void>(
+  name: string,
+  settings?: Settings,
+): Endpoint<ApiResponse<Data>, Body, Query>
+export function endpoint(name: string, settings: Settings = {}) {
+  return declare(businessPath(name), { ...settings, needsData: !settings.optional })
+}
+
+/** A business call that only has to be done, such as saving or deleting. */
+export function command<Body = void, Query = void>(name: string, settings: Settings = {}) {
+  return declare<ApiResponse, Body, Query>(businessPath(name), settings)
 }
 
 /** A business call that gives the bytes of a PDF. */
 export function pdfEndpoint<Body = void, Query = void>(name: string) {
-  return declare<ArrayBuffer, Body, Query>(`/api/admin/${name}.ac`, { pdf: true })
-}
-
-/** A call of the links to outside systems, on the supply-chain server beside the business calls. */
-export function thirdpartyEndpoint<Data, Body = void, Query = void>(name: string, settings: Settings = {}) {
-  return declare<ApiResponse<Data>, Body, Query>(`/api/thirdparty/${name}.ac`, settings)
+  return declare<ArrayBuffer, Body, Query>(businessPath(name), { pdf: true })
 }
 
 /** A call of the account or cloud service, which answer in their own envelope. */

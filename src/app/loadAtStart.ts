@@ -1,17 +1,19 @@
 import { completeRoutes } from '@/navigation/router'
-import { loadRemoteConfig } from '@/platform/remoteConfig'
+import { getRemoteConfig } from '@/platform/remoteConfig'
 import { usePrinterStore } from '@/store/printer'
 import { useUserStore } from '@/store/user'
+import { fetchScreensAhead } from './fetchAhead'
 
 /** What every start brings up to date. The first screen needs none of it, so it comes after that is painted. */
 export function loadAtStart() {
   completeRoutes()
-  void loadRemoteConfig()
+  void getRemoteConfig()
   void usePrinterStore().GET_APP_RULE()
   const user = useUserStore()
   void user.getAllSysConfig()
   void user.getUserConfigList()
   void user.GET_USERAUTHS()
+  setTimeout(fetchScreensAhead, 5000)
 }
 
 /** Once the phone has drawn what is due: the first frame is on its way when it is asked for, and there at the second. */

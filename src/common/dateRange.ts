@@ -1,6 +1,6 @@
 import dayjs from 'dayjs'
 import { MAXDIFFDAY } from './constants'
-import { endOfDay, getAbsDayDiff, getBeforeNumDay, startOfDay } from './dates'
+import { endOfDay, getAbsDayDiff, getRecentDateRange, startOfDay } from './dates'
 
 /** The first millisecond of a day as begin, the last as end; or empty. */
 type Bound = number | ''
@@ -12,7 +12,8 @@ export interface DateRange {
 
 /** From the start of the day that many days ago to the end of today. Taken at each load: screens live for days. */
 export function lastDays(days: number) {
-  return { begin: startOfDay(getBeforeNumDay(days)), end: endOfDay() } satisfies DateRange
+  const { start, end } = getRecentDateRange(days)
+  return { begin: start.code, end: end.code } satisfies DateRange
 }
 
 /**

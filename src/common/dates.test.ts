@@ -88,5 +88,6 @@ it('asks the server for whole days in China', () => {
 })
 
 it('leaves a bound open that is not set', () => {
-  expect(JSON.stringify(toUtc8DayRange('', undefined))).toBe('[null,null]')
+  expect(toUtc8DayRange('', undefined)).toEqual([null, null])
+  expect(toUtc8DayRange('', undefined, 'YYYY-MM-DD')).toEqual(['', ''])
 })

@@ -117,14 +117,13 @@ export function getMonthToDateRange(asText = false) {
 
 /**
  * The bounds of a date filter as the servers want them: from 00:00 on the first day to 00:00 after the last, in
- * China. A bound that is not set becomes an invalid date, which travels as null.
+ * China. A bound that is not set stays open.
  */
-export function toUtc8DayRange(begin: OptionalDate, end: OptionalDate): [Date, Date]
+export function toUtc8DayRange(begin: OptionalDate, end: OptionalDate): [Date | null, Date | null]
 export function toUtc8DayRange(begin: OptionalDate, end: OptionalDate, pattern: string): [string, string]
 export function toUtc8DayRange(begin: OptionalDate, end: OptionalDate, pattern?: string) {
-  const range = [
-    new Date(parseDateOnly(begin ?? null).getTime() - 8 * HOUR),
-    new Date(parseDateOnly(end ?? null).getTime() + 16 * HOUR),
-  ]
-  return pattern ? range.map(bound => formatTime(bound, pattern)) : range
+  const bound = (date: OptionalDate, hours: number) =>
+    date ? new Date(parseDateOnly(date).getTime() + hours * HOUR) : null
+  const range = [bound(begin, -8), bound(end, 16)]
+  return pattern ? range.map(time => formatTime(time, pattern)) : range
 }

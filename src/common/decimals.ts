@@ -21,10 +21,9 @@ export function toNumberOrZero(value: unknown) {
   return toNumber(value) || 0
 }
 
-/** The value as it reads, but never with an exponent: 1e-7 is not 1. */
+/** The value as it reads. A number never has an exponent: 1e-7 is not 1. */
 export function plainText(value: unknown) {
-  const text = String(value ?? '')
-  return /e/i.test(text) ? (toDecimal(value)?.toFixed() ?? text) : text
+  return (typeof value === 'number' && toDecimal(value)?.toFixed()) || String(value ?? '')
 }
 
 type Places = 0 | 1 | 2 | 3 | 4 | 5 | 6

@@ -1,14 +1,15 @@
 import { MAXNINEDIGITNUM } from './constants'
 import { plainText } from './decimals'
 
-/** 05 becomes 5, while 0 and 0.5 stay. */
-function dropLeadingZero(text: string) {
+/** What was typed, also with the wide digits of Chinese keyboards; 05 becomes 5, while 0 and 0.5 stay. */
+function typedNumber(value: unknown) {
+  const text = plainText(value).replace(/[．-９]/g, wide => String.fromCharCode(wide.charCodeAt(0) - 0xfee0))
   return text.replace(/^0(?=[^.])/, '')
 }
 
 /** A typed number with at most that many decimals, within nine digits either way. */
 export function limitDecimals(value: unknown, places: number) {
-  const typed = dropLeadingZero(plainText(value).replace(/^NaN$/, ''))
+  const typed = typedNumber(value).replace(/^NaN$/, '')
   // .5 is 0.5, not 5.
   const text = typed.replace(/^-?(?=\.\d)/, '$&0')
   const kept = new RegExp(`-?\\d+\\.?\\d{0,${places}}`).exec(text)?.[0] ?? text
@@ -26,7 +27,7 @@ export function formatPriceInput(
   places = 2,
   { max = MAXNINEDIGITNUM }: { max?: number } = {},
 ) {
-  const text = dropLeadingZero(plainText(value))
+  const text = typedNumber(value)
   const point = text.indexOf('.')
   const price = (point < 0 ? text : text.slice(0, point + 1 + places)).replace(/^-/, '')
   return Number(price) > max ? String(max) : price
@@ -34,7 +35,7 @@ export function formatPriceInput(
 
 /** The digits of a typed text as one number: -5 gives 5, an empty text 0. */
 export function onlyPositiveInteger(value: unknown) {
-  return Math.min(Number(plainText(value).replace(/\D/g, '')), MAXNINEDIGITNUM)
+  return Math.min(Number(typedNumber(value).replace(/\D/g, '')), MAXNINEDIGITNUM)
 }
 
 export function removeChinese(text: string) {

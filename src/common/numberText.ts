@@ -2,24 +2,30 @@ import { CURRENCYSYMBOL } from './constants'
 import { cutDecimals, plainText, toDecimal, type Operand } from './decimals'
 import { isFiniteNumber } from './values'
 
+/** The digits of an amount, however it is written: ￥1,234.50 is 1234.50. */
+function digitsOf(value: Operand) {
+  return plainText(value).replace(CURRENCYSYMBOL, '').replaceAll(',', '').trim()
+}
+
 /** Money with thousands separators: ￥1,234.50. */
 export function numberToCurrency(value: Operand, noSymbol = false, places = 2) {
   const symbol = noSymbol ? '' : CURRENCYSYMBOL
-  const amount = toDecimal(value)
+  const text = digitsOf(value)
+  const amount = toDecimal(text)
   if (!value || !amount) return `${symbol}0.00`
 
   // Decimals stay as they were written, but there are at least two and no more than allowed.
-  const written = plainText(value).trim().split('.')[1]?.length ?? 0
+  const written = text.split('.')[1]?.length ?? 0
   const shown = written === 0 ? places : written === 1 ? 2 : Math.min(written, places)
   const [whole = '', fraction] = amount.toFixed(shown).split('.')
-  const plus = String(value).trim().startsWith('+') && amount.gte(1) ? '+' : ''
+  const plus = text.startsWith('+') && amount.gte(1) ? '+' : ''
   const grouped = whole.replace(/\B(?=(\d{3})+$)/g, ',')
   return symbol + plus + (fraction ? `${grouped}.${fraction}` : grouped)
 }
 
 /** Money as it is typed: decimals are cut, a point at the end stays, and a negative amount empties the field. */
 export function formatterAmount(value: Operand, places = 2) {
-  const text = plainText(value).replace(CURRENCYSYMBOL, '').trim()
+  const text = digitsOf(value)
   const amount = toDecimal(text)
   if (text === '' || amount?.lt(0)) return ''
   if (!amount) return `${CURRENCYSYMBOL}0`
@@ -37,8 +43,7 @@ export function handleCurrencySymbol(value: Operand, add = true) {
   const text = plainText(value)
   if (text === '') return value
   if (add) return text.includes(CURRENCYSYMBOL) ? text : CURRENCYSYMBOL + text
-  // Without its thousands separators: ￥1,234.50 is not 1.
-  return Number.parseFloat(text.replace(CURRENCYSYMBOL, '').replaceAll(',', '')) || 0
+  return Number.parseFloat(digitsOf(value)) || 0
 }
 
 const UNITS = [

@@ -2,7 +2,7 @@ import { backButtonManager } from '@/platform/backButtonManager'
 import { exitApp } from '@/platform/device'
 import { confirm } from '@/platform/dialogs'
 import { hideLoading } from '@/platform/loading'
-import { goBack, navigate, router } from './router'
+import { callOffOpening, goBack, navigate, router } from './router'
 import { isTabRoute } from './routes'
 import { pressBackOnScreen } from './useBackKey'
 
@@ -10,10 +10,10 @@ async function askToLeave() {
   if (await confirm({ title: '退出应用', message: '您确定退出应用吗？' })) exitApp()
 }
 
-/** What the phone's back key does: the newest thing that is open closes, and the app is never left unasked. */
+/** What the phone's back key does: what is on its way or was opened last goes, and the app is never left unasked. */
 export function pressBack() {
   const route = router.currentRoute.value.name
-  if (backButtonManager.popHandler()) return
+  if (callOffOpening() || backButtonManager.popHandler()) return
   if (route === 'login' || route === 'home') void askToLeave()
   else if (pressBackOnScreen()) return
   else if (isTabRoute(route)) void navigate('home')

@@ -1,4 +1,5 @@
 import { rolePermission, type PermissionKey } from '@/common/permissions'
+import { leaveDialog } from '@/platform/dialogs'
 import { checkAuthorityWithToast } from '@/store/authority'
 import { useUserStore } from '@/store/user'
 import { updateMessageReadAndAlert } from './messages.api'
@@ -20,11 +21,11 @@ const REQUIRED: Partial<Record<RouteName, readonly PermissionKey[]>> = {
   todoDetail: ['todoTaskGetScope'],
 }
 
-/**
- * What the last link carried. While `isUpdateRead` is true its message is about to be marked read, and the
- * workbench holds back its own alert.
- */
-export let shareParams: Record<string, unknown> & { isUpdateRead: boolean } = { isUpdateRead: false }
+/** What a link carried. While `isUpdateRead` is true its message is about to be marked read. */
+type ShareParams = Record<string, unknown> & { isUpdateRead: boolean }
+
+/** Of the last link: the workbench holds back its own alert of a message that is about to be read. */
+export let shareParams: ShareParams = { isUpdateRead: false }
 
 /** Nothing for a link that cannot be read or names no screen. */
 function readDeepLink(link: string): DeepLink | undefined {
@@ -41,7 +42,8 @@ function readDeepLink(link: string): DeepLink | undefined {
 
 const idText = (id: unknown) => (id === undefined ? undefined : String(id))
 
-async function markRead({ messageMapId, messageId }: DeepLink['params']) {
+async function markRead(shared: ShareParams) {
+  const { messageMapId, messageId } = shared
   try {
     await updateMessageReadAndAlert({
       query: { id: idText(messageMapId), msgId: idText(messageId), readChannel: 2 },
@@ -52,7 +54,7 @@ async function markRead({ messageMapId, messageId }: DeepLink['params']) {
   } catch {
     // The message stays unread, and is alerted like the others.
   }
-  shareParams.isUpdateRead = false
+  shared.isUpdateRead = false
 }
 
 function destinationOf({ name, params }: DeepLink): Destination {
@@ -63,9 +65,14 @@ function destinationOf({ name, params }: DeepLink): Destination {
 }
 
 /** Marks the message behind a link as read and opens its screen, unless the login has ended meanwhile. */
-function openDeepLink(link: DeepLink, token: string) {
-  if (useUserStore().userToken !== token) return
-  void markRead(link.params)
+function openDeepLink(link: DeepLink, shared: ShareParams, token: string) {
+  if (useUserStore().userToken !== token) {
+    shared.isUpdateRead = false
+    return
+  }
+  void markRead(shared)
+  // A question of the screen that is left would lie over the one that comes.
+  leaveDialog()
   void navigate(link.name ?? 'home', destinationOf(link))
 }
 
@@ -75,10 +82,10 @@ export async function enterDeepLink(text: string) {
   if (!link) return
   const { userToken, userLoginInfo } = useUserStore()
   const isOurs = userToken !== '' && link.params.cid === userLoginInfo.cid
-  shareParams = { ...link.params, isUpdateRead: isOurs }
+  const shared = (shareParams = { ...link.params, isUpdateRead: isOurs })
   if (!isOurs) return
   // Right after a login the rights are still on their way.
   const mayOpen = await checkAuthorityWithToast(link.name && REQUIRED[link.name], true)
-  if (mayOpen) setTimeout(openDeepLink, DELAY, link, userToken)
-  else shareParams.isUpdateRead = false
+  if (mayOpen) setTimeout(openDeepLink, DELAY, link, shared, userToken)
+  else shared.isUpdateRead = false
 }

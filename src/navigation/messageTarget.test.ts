@@ -61,17 +61,13 @@ it.each([
     { name: 'productionDetail', query: {}, params: { ordersSn: 'SC1' } },
   ],
 ])('%o opens its screen', async (target, visit) => {
-  logIn(['materialPurchaseOrderGet'])
+  logIn([])
   openMessageTarget(target)
   expect(await arrival()).toEqual(visit)
 })
 
 it.each([
   [{ name: 'PurchaseOrderDetail' }, '权限不足，请联系管理员设置「materialPurchaseOrderGet」权限'],
-  [
-    { path: '/material/purchaseOrder/subDetail' },
-    '权限不足，请联系管理员设置「materialPurchaseOrderGet」权限',
-  ],
   [{ name: 'NoticeBoard' }, '此消息类型暂不支持显示详情'],
   [{ path: '/noticeBoard' }, ''],
   [null, ''],

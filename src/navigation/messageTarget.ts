@@ -8,6 +8,7 @@ import { ROUTES, type RouteName } from './routes'
 
 type Payload = Record<string, unknown>
 
+/** Asked of messages that name their screen; those that give its path go without. */
 const REQUIRED: Partial<Record<RouteName, PermissionKey>> = {
   SubPurchaseOrderDetail: 'materialPurchaseOrderGet',
   PurchaseOrderDetail: 'materialPurchaseOrderGet',
@@ -53,10 +54,6 @@ function routeAt(path: unknown) {
     .find(name => ROUTES[name].path === path)
 }
 
-function open(name: RouteName, destination: Destination) {
-  if (checkAuthorityWithToastSync(REQUIRED[name])) void navigate(name, destination)
-}
-
 /** Opens what a message points to: the record in its `msgKeyword`, which names a route or its path. */
 export function openMessageTarget(target: unknown) {
   const { name, path, ...payload } = outsideRecord(target)
@@ -64,13 +61,13 @@ export function openMessageTarget(target: unknown) {
   const params = outsideRecord(payload.params)
 
   if (name === 'InquiryOrderDetails') {
-    open('PriceInquiryDetail', { query: { inquiryOrderId: query.id } })
+    void navigate('PriceInquiryDetail', { query: { inquiryOrderId: query.id } })
   } else if (isOpenToOutside(name)) {
-    open(name, { query, params })
+    if (checkAuthorityWithToastSync(REQUIRED[name])) void navigate(name, { query, params })
   } else if (name) {
     showToast({ message: '此消息类型暂不支持显示详情', duration: 2000 })
   } else {
     const found = routeAt(path)
-    if (found) open(found, BY_PATH[found]?.(params) ?? { query, params })
+    if (found) void navigate(found, BY_PATH[found]?.(params) ?? { query, params })
   }
 }

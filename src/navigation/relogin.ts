@@ -1,10 +1,14 @@
+import { leaveDialog } from '@/platform/dialogs'
 import { forgetLogin } from '@/store/reset'
 import { navigate } from './router'
 import { resetScreenCaches } from './screenCache'
+import { forgetVisits } from './visits'
 
 /** Ends the login on this device. */
 export function relogin() {
   forgetLogin()
+  leaveDialog()
   resetScreenCaches()
+  forgetVisits()
   void navigate('login', { replace: true })
 }

@@ -1,7 +1,7 @@
 import { flushPromises } from '@vue/test-utils'
 import { afterAll, beforeAll, expect, it } from 'vitest'
 import { openingRoute } from './openingRoute'
-import { currentVisit, goBack, navigate, router } from './router'
+import { callOffOpening, currentVisit, goBack, navigate, router } from './router'
 import { routerRecords } from './routerRecords'
 import { ROUTES, type RouteName } from './routes'
 import { visitOf } from './visits'
@@ -84,6 +84,11 @@ it('keeps no trace of a screen that was left before it came, or never came', asy
   await flushPromises()
   await navigate('addStaff')
   expect(routerRecords.getPreRecord()?.name).toBe('home')
+
+  void navigate('taskList')
+  await flushPromises()
+  expect([callOffOpening(), callOffOpening()]).toEqual([true, false])
+  expect(openingRoute.value?.name).toBe('addStaff')
 
   const opening = navigate('taskList')
   await flushPromises()

@@ -1,4 +1,5 @@
 import { createRouter, createWebHashHistory, type RouteRecordRaw } from 'vue-router'
+import { hideLoading, showLoading } from '@/platform/loading'
 import { openingRoute } from './openingRoute'
 import { routerRecords } from './routerRecords'
 import { ROUTES, type RouteName } from './routes'
@@ -28,15 +29,34 @@ router.beforeEach(to => {
   openVisit(to)
   routerRecords.open(to)
   openingRoute.value = to
+  showLoading()
 })
 
 router.afterEach((to, _from, failure) => {
+  if (to === openingRoute.value) hideLoading()
   if (failure) return
   routerRecords.arrive()
   settleVisit(to)
 })
 
-router.onError((_error, _to, from) => (openingRoute.value = from))
+router.onError((_error, _to, from) => {
+  openingRoute.value = from
+  hideLoading()
+})
+
+/** Stays on the screen while another is still on its way; false when none is. */
+export function callOffOpening() {
+  const here = router.currentRoute.value
+  // On the way back the address has changed already: that can only go on.
+  const isLeaving = openingRoute.value !== here && router.options.history.location === here.fullPath
+  if (isLeaving) {
+    openingRoute.value = here
+    hideLoading()
+    // A newer navigation ends the one under way, and this one leads nowhere.
+    void router.replace(here.fullPath)
+  }
+  return isLeaving
+}
 
 export interface Destination {
   query?: Record<string, unknown>

@@ -26,6 +26,8 @@ const wholeQuery = (visit: Visit) => ({ query: visit.query })
 
 const params = (visit: Visit) => visit.params
 
+const numberAndParams = ({ query, params }: Visit) => ({ ...params, ordersSn: query.ordersSn })
+
 const list = (dropdownKey: string) => (visit: Visit) => ({
   dropdownKey,
   content: visit.params.content,
@@ -203,8 +205,8 @@ const rows = {
   AddMaterial: { path: '/material/addMaterial', inputs: query('id') },
   InventoryOrder: { path: '/material/inventoryOrder', inputs: query('ordersSn') },
   AddFinishCheckedOrder: { path: '/material/addFinishCheckedOrder', inputs: query('ordersSn', 'id') },
-  AddFinishTransferOrder: { path: '/material/addFinishTransferOrder', inputs: params },
-  TransferOrder: { path: '/material/TransferOrder', inputs: params },
+  AddFinishTransferOrder: { path: '/material/addFinishTransferOrder', inputs: numberAndParams },
+  TransferOrder: { path: '/material/TransferOrder', inputs: numberAndParams },
   AddMaterialIssueOrder: {
     path: '/material/addMaterialIssueOrder',
     inputs: query('ordersSn', 'businessSn', 'produceBatchSn', 'goodsSn'),

@@ -1,6 +1,6 @@
 import { mount } from '@vue/test-utils'
 import { expect, it } from 'vitest'
-import { defineComponent, h, KeepAlive, nextTick, ref } from 'vue'
+import { defineComponent, h, KeepAlive, nextTick, shallowRef } from 'vue'
 import { pressBackOnScreen, provideBackKey, useBackKey } from './useBackKey'
 
 const taken: string[] = []
@@ -17,7 +17,7 @@ const Detail = screen('Detail')
 const Editor = screen('Editor')
 
 it('is taken by the screen that is shown, as often as it is pressed', async () => {
-  const shown = ref(List)
+  const shown = shallowRef(List)
   const page = mount(() => h(KeepAlive, { include: 'List' }, () => h(shown.value)))
   for (const next of [Detail, List]) {
     pressBackOnScreen()

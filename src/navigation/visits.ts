@@ -12,6 +12,8 @@ const sent = new Map<string, Visit>()
 /** One payload per entry of the browser's history, by its position there. */
 const entries = new Map<number, { fullPath: string; visit: Visit }>()
 const visits = new WeakMap<RouteLocationNormalized, Visit>()
+const numbers = new WeakMap<RouteLocationNormalized, number>()
+let count = 0
 const position = () => Number(window.history.state?.position ?? 0)
 
 /** Sends a payload ahead of its navigation; the result takes it back. */
@@ -24,6 +26,7 @@ export function send(address: string, visit: Visit) {
 
 /** Finds what a navigation brings along, before anyone looks at its route. */
 export function openVisit(to: RouteLocationNormalized) {
+  numbers.set(to, ++count)
   const fresh = sent.get((to.redirectedFrom ?? to).fullPath)
   const entry = entries.get(position())
   const kept = !fresh && entry?.fullPath === to.fullPath ? entry.visit : undefined
@@ -42,6 +45,19 @@ export function settleVisit(to: RouteLocationNormalized) {
   const here = position()
   for (const ahead of entries.keys()) if (ahead > here) entries.delete(ahead)
   entries.set(here, { fullPath: to.fullPath, visit })
+}
+
+/** Nothing that one user has opened reaches the next. */
+export function forgetVisits() {
+  entries.clear()
+}
+
+/**
+ * A screen that is not kept alive begins anew with each visit, also from another of its kind: it never has to
+ * watch its inputs. What holds screens of its own stays while these change.
+ */
+export function visitKey(route: RouteLocationNormalized) {
+  return isCacheable(route.name) || route.matched.length > 1 ? undefined : numbers.get(route)
 }
 
 export function visitOf(route: RouteLocationNormalized): Visit {

@@ -2,10 +2,14 @@ import { showToast } from 'vant'
 
 export const APP_ONLY = '此功能需要在App中才能使用'
 
+let turn = 0
+
 /** What a browser does in place of the shell's plugins. */
 export const browserEnvPlugins = {
   toast(message: string, duration?: string) {
-    showToast({ message, duration: duration === 'long' ? 4000 : 2000 })
+    // The time of a toast begins anew only when something about it has changed.
+    turn = 1 - turn
+    showToast({ message, duration: (duration === 'long' ? 4000 : 2000) + turn })
   },
 
   clipboard(text: string, success?: () => void, failure?: () => void) {

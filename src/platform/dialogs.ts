@@ -6,14 +6,17 @@ export type DialogAnswer = 'confirm' | 'cancel' | 'back'
 /** Leaves the dialog that is open. The kit shows one at a time: the next takes its place. */
 let leave = () => {}
 
+/** Closes the dialog that is open, if any, unanswered. */
+export function leaveDialog() {
+  closeDialog()
+  leave()
+}
+
 /** Shows a dialog that the back key closes too. */
 function answer(options: DialogOptions, show: typeof showDialog): Promise<DialogAnswer> {
   leave()
   return new Promise(resolve => {
-    const node = backButtonManager.addHandler(() => {
-      closeDialog()
-      leave()
-    })
+    const node = backButtonManager.addHandler(leaveDialog)
     const settle = (given: DialogAnswer) => {
       backButtonManager.removeHandler(node)
       resolve(given)

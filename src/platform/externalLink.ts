@@ -1,5 +1,5 @@
 import { usePrinterStore, type StartAppRule } from '@/store/printer'
-import { openLink } from './commonService'
+import { openLink } from './openLink'
 import { isAndroid, isIOS } from './device'
 import { pluginProxy } from './pluginProxy'
 import { shell } from './shell'

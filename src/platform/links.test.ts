@@ -1,8 +1,9 @@
 import { createPinia, setActivePinia } from 'pinia'
 import { afterEach, beforeEach, describe, expect, it } from 'vitest'
 import { usePrinterStore, type StartAppRule } from '@/store/printer'
-import { excludeSpecial, openLink } from './commonService'
 import { openExternalLink } from './externalLink'
+import { excludeSpecial } from './files/fileNames'
+import { openLink } from './openLink'
 import { installShell, settled, type ShellSetup } from './testing'
 
 afterEach(() => window.testShell.remove())

@@ -162,6 +162,22 @@ function call(name: PluginName, method: string, args: unknown[]): PluginCall {
   return served(askForPermission(permission).then(may => may && start()))
 }
 
+/** Plugins give a text, a record with a message, or nothing. */
+function errorOf(reason: unknown) {
+  const text = typeof reason === 'string' ? reason : (Object(reason) as { message?: unknown }).message
+  return new Error(typeof text === 'string' ? text : '', { cause: reason })
+}
+
+/** The answer of a plugin that takes callbacks; nothing when it was not reached. */
+export function answerOf<Answer>(
+  call: (resolve: (answer: Answer) => void, reject: (reason?: unknown) => void) => PluginCall,
+) {
+  return new Promise<Answer | undefined>((resolve, reject) => {
+    const { reached } = call(resolve, reason => reject(errorOf(reason)))
+    void reached.then(isReached => isReached || resolve(undefined))
+  })
+}
+
 const names = Object.keys(entries) as PluginName[]
 
 /** The shell's plugins: asks for the permissions that one needs, and tells the user when there is no shell. */

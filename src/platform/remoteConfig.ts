@@ -18,12 +18,7 @@ async function fetchConfig() {
   }
 }
 
-export function loadRemoteConfig() {
-  loaded = fetchConfig()
-  return loaded
-}
-
 /** What the one fetch of this run has brought; nothing when it failed. */
 export function getRemoteConfig() {
-  return loaded ?? loadRemoteConfig()
+  return (loaded ??= fetchConfig())
 }

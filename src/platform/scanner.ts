@@ -1,6 +1,7 @@
 import { showFailToast } from 'vant'
 import { isIOS } from './device'
-import { pluginProxy } from './pluginProxy'
+import { answerOf, pluginProxy } from './pluginProxy'
+import type { ScanResult } from './shell'
 
 const FAILED = '扫码失败'
 
@@ -15,29 +16,17 @@ export async function scanCode(emptyText = '', failureText = FAILED): Promise<st
   if (scanning) return undefined
   scanning = true
   try {
-    const text = await readCode()
-    if (text === '' && emptyText) showFailToast(emptyText)
-    return text || undefined
+    const result = await answerOf<ScanResult>((resolve, reject) =>
+      pluginProxy.barcodeScanner('scan', resolve, reject),
+    )
+    if (result && !result.text && emptyText) showFailToast(emptyText)
+    return result?.text || undefined
   } catch (error) {
-    if (failureText) showFailToast(messageOf(error) || failureText)
+    if (failureText) showFailToast((error instanceof Error && error.message) || failureText)
     return undefined
   } finally {
     scanning = false
   }
-}
-
-/** Empty when the user backs out; nothing when the camera may not be used. */
-function readCode(): Promise<string | undefined> {
-  return new Promise((resolve, reject) => {
-    const scan = pluginProxy.barcodeScanner('scan', ({ text }) => resolve(text ?? ''), reject)
-    void scan.reached.then(reached => reached || resolve(undefined))
-  })
-}
-
-function messageOf(error: unknown) {
-  if (typeof error === 'string') return error
-  const message = (error as { message?: unknown } | undefined)?.message
-  return typeof message === 'string' ? message : ''
 }
 
 /** Shows the camera over the box and hands on every code it reads, until `hideScan`. */

@@ -13,8 +13,11 @@ export function freshOverlays() {
   setDialogDefaultOptions({ teleport: place })
 }
 
-/** Waits for answers of the shell and for what they draw. */
-export const settled = () => new Promise(resolve => setTimeout(resolve, 20))
+/** Waits for answers of the shell, one after the other, and for what they draw. */
+export async function settled() {
+  // A single wait would be over too early on a busy machine.
+  for (let turn = 0; turn < 20; turn++) await new Promise(resolve => setTimeout(resolve, 1))
+}
 
 export function tap(text: string) {
   const buttons = [...document.querySelectorAll('button')]

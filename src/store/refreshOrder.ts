@@ -28,11 +28,4 @@ export type RefreshList = keyof ReturnType<typeof initialState>
  * An editor that saves sets its list's flag; the list, kept alive meanwhile, reloads when it is shown again
  * and clears it.
  */
-export const useRefreshOrderStore = defineStore('refreshOrder', {
-  state: initialState,
-  actions: {
-    SET_REFRESH(list: RefreshList, value: boolean = false) {
-      this[list].refresh = value
-    },
-  },
-})
+export const useRefreshOrderStore = defineStore('refreshOrder', { state: initialState })

@@ -126,9 +126,6 @@ export const useUserStore = defineStore('user', {
   },
 
   actions: {
-    SET_FIRST_LOGIN() {
-      this.isUsedApp = true
-    },
     setCompanyInfo(info: CompanyInfo) {
       Object.assign(this.companyInfo, info)
       this.companyInfo.logo ||= defaultLogo

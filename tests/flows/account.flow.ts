@@ -1,6 +1,7 @@
 import type { Page } from 'playwright-core'
 import { expect, it, vi } from 'vitest'
 import { logIn, useClient } from './support/client'
+import { drag } from './support/touch'
 
 const openPhone = useClient()
 
@@ -61,22 +62,6 @@ async function askForCode(page: Page, number: string) {
   await tap(page, '获取验证码')
 }
 
-/** Drags by touch, as far as the finger goes. */
-async function slide(page: Page, distance: number) {
-  const { x, y } = (await page.getByRole('slider').boundingBox()) ?? { x: 0, y: 0 }
-  const touch = await page.context().newCDPSession(page)
-  const at = (moved: number) => [{ x: x + 20 + moved, y: y + 20 }]
-  await touch.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints: at(0) })
-  for (let step = 1; step <= 10; step++) {
-    await page.waitForTimeout(15)
-    await touch.send('Input.dispatchTouchEvent', {
-      type: 'touchMove',
-      touchPoints: at((distance * step) / 10),
-    })
-  }
-  await touch.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] })
-}
-
 it('registers a company that begins with its registrant alone', async () => {
   const account = '0085291234567'
   const page = await openPhone()
@@ -91,14 +76,15 @@ it('registers a company that begins with its registrant alone', async () => {
   await page.reload()
   await askForCode(page, '091234567')
   await page.getByText('请按住滑块').waitFor()
-  await slide(page, 100)
-  await slide(page, 300)
+  await drag(page.getByRole('slider'), { x: 100 })
+  await drag(page.getByRole('slider'), { x: 300 })
   await page.getByText('验证码发送成功').waitFor()
   await page.getByPlaceholder('请输入验证码').fill(await smsTo(account))
   await page.getByRole('checkbox').click()
-  await tap(page, '注册')
+  await page.getByRole('button', { name: '注册', exact: true }).dblclick()
 
   await page.getByPlaceholder('输入密码').fill(NEW_PASSWORD)
+  expect(await page.getByText('短信验证码不正确').count()).toBe(0)
   await tap(page, '完成')
   await page.getByText('请先选择行业属性').waitFor()
   await page.getByRole('radio', { name: '加工厂' }).click()

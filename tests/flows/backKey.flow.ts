@@ -29,6 +29,18 @@ it('closes what is open, asks before leaving, and else goes back', async () => {
   await pressBack()
   await page.waitForURL(/#\/home/)
 
+  // A screen that is slow to come can be called off.
+  let arrive = () => {}
+  const arrived = new Promise<void>(resolve => (arrive = resolve))
+  await page.route('**/assets/SetCommonFun-*.js', route => arrived.then(() => route.continue()))
+  await page.getByRole('button', { name: '更多功能' }).click()
+  const sign = page.getByRole('status', { name: '加载中' })
+  await sign.waitFor()
+  await pressBack()
+  await sign.waitFor({ state: 'hidden' })
+  arrive()
+  expect(await question.isVisible()).toBe(false)
+
   // An editor takes the key for itself while it has something to lose.
   await page.evaluate(() => (location.hash = '#/addRole'))
   await page.getByPlaceholder('请输入').first().fill('车间主任')

@@ -1,5 +1,6 @@
 import { expect, it } from 'vitest'
 import { logIn, useClient } from './support/client'
+import { drag } from './support/touch'
 
 const openPhone = useClient()
 const openCatalogue = useClient('catalogue')
@@ -12,17 +13,7 @@ it('adds a category, renames it and deletes it; one that styles are in stays', a
   async function open(name: string) {
     const row = popup.locator('li', { hasText: name })
     await row.scrollIntoViewIfNeeded()
-    const { y = 0, height = 0 } = (await row.boundingBox()) ?? {}
-    const finger = await page.context().newCDPSession(page)
-    for (const [type, x] of [
-      ['touchStart', 300],
-      ['touchMove', 200],
-      ['touchMove', 100],
-      ['touchEnd', 0],
-    ] as const) {
-      const touchPoints = x ? [{ x, y: y + height / 2 }] : []
-      await finger.send('Input.dispatchTouchEvent', { type, touchPoints })
-    }
+    await drag(row, { x: -160 })
     return row
   }
 
@@ -57,6 +48,12 @@ it('enters quantities by colour and size, and finds them again', async () => {
   const size = (place: number) => sheet.locator('input').nth(place)
 
   await page.getByText('生产出库').click()
+  await list.getByRole('button', { name: '筛选' }).click()
+  const lastField = list.getByPlaceholder('请输入', { exact: true }).last()
+  await lastField.click()
+  // The soft keyboard covers the lower half.
+  await expect.poll(async () => (await lastField.boundingBox())?.y).toBeLessThan(406)
+  await list.getByRole('button', { name: '确定' }).click()
   await list.getByPlaceholder('搜索名称/货号/条码').fill('亲子定制')
   await list.getByText('女装圆领T恤').waitFor({ state: 'detached' })
   await list.getByText('亲子定制圆领T恤').click()

@@ -38,11 +38,45 @@ it('leads from the first start to the tabs, out and in again', async () => {
   await logIn(page, 'storekeeper')
 })
 
+it('shows the next user nothing of the former, however slowly the replies come', async () => {
+  const page = await openPhone()
+  const functions = page.locator('section', { hasText: '常用功能' })
+  await logIn(page, 'owner')
+  await functions.getByRole('button', { name: '供应商对账' }).waitFor()
+  await page.getByRole('tab', { name: '基础' }).click()
+  await page.getByText('陈锦程').click()
+  await page.getByText('退出登录').click()
+  await page.waitForURL(/#\/login/)
+  // Nor does a way back lead past the login.
+  await page.goBack()
+  await page.waitForURL(/#\/login/)
+
+  let answer = () => {}
+  const answers = new Promise<void>(resolve => (answer = resolve))
+  await page.route('**/userConfig/**', route => answers.then(() => route.continue()))
+  await logIn(page, 'worker')
+  await functions.waitFor()
+  expect(await functions.getByRole('button').count()).toBe(0)
+  answer()
+  await functions.getByRole('button', { name: '扫菲报数' }).waitFor()
+  expect(await functions.getByRole('button', { name: '供应商对账' }).count()).toBe(0)
+})
+
 it('offers to recover the password from the third failure on', async () => {
   const page = await openPhone()
   await page.getByRole('button', { name: '同意', exact: true }).click()
   await page.getByRole('checkbox').click()
   await page.getByPlaceholder('输入手机号码/账号').fill('owner')
+
+  // Without a network nobody has judged the password.
+  const logins = '**/account/login.ac'
+  await page.route(logins, route => route.abort())
+  await page.getByPlaceholder('密码', { exact: true }).fill('wrong 0')
+  await page.getByRole('button', { name: '登录', exact: true }).click()
+  await page.getByText('网络异常，请检查重试').waitFor()
+  await page.unroute(logins)
+  expect(await page.getByPlaceholder('密码', { exact: true }).inputValue()).toBe('wrong 0')
+
   for (let attempt = 1; attempt <= 3; attempt++) {
     await page.getByPlaceholder('密码', { exact: true }).fill(`wrong ${attempt}`)
     await page.getByRole('button', { name: '登录', exact: true }).click()

@@ -22,10 +22,14 @@ it('lets an administrator take on somebody who then sees just what his role allo
   await popup(owner).getByText('生产部').click()
   await owner.getByRole('button', { name: '保存' }).click()
   await owner.getByText('绣花车间').click()
+  await owner.getByText('编辑部门').click()
+  await fill(owner, { 部门名称: '刺绣车间' })
+  await owner.getByRole('button', { name: '保存' }).click()
+  await owner.getByText('刺绣车间').waitFor()
 
   await owner.getByRole('button', { name: '新增员工' }).click()
   await fill(owner, { 员工姓名: '苏绣', 登录账号: 'suxiu', 登录密码: 'Needle2027', 确认密码: 'Needle2027' })
-  expect(await owner.getByLabel('部门').inputValue()).toBe('绣花车间')
+  expect(await owner.getByLabel('部门').inputValue()).toBe('刺绣车间')
 
   await owner.getByLabel('职位').click()
   await popup(owner).getByText('新增').click()
@@ -45,6 +49,7 @@ it('lets an administrator take on somebody who then sees just what his role allo
   await owner.getByRole('checkbox', { name: '绣花' }).click()
   await owner.getByRole('button', { name: '保存' }).click()
   await owner.getByText('登录账号：suxiu').waitFor()
+  expect(await owner.locator('.van-nav-bar__title').innerText()).toBe('刺绣车间')
 
   const embroiderer = await openPhone()
   await logIn(embroiderer, 'suxiu', 'Needle2027')

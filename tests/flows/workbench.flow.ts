@@ -1,6 +1,7 @@
 import type { Page } from 'playwright-core'
 import { expect, it } from 'vitest'
 import { logIn, useClient, type Account } from './support/client'
+import { drag } from './support/touch'
 
 const openPhone = useClient()
 
@@ -39,13 +40,15 @@ it('keeps the chosen functions over a restart and a login on another phone', asy
   const page = await openWorkbench('worker')
   await page.getByRole('button', { name: '更多功能' }).click()
   await page.getByText('管理首页').click()
+  const last = page.getByRole('button', { name: '删除用户配置' }).locator('..')
+  await drag(last, { x: -260, hold: 350 })
   await page.getByRole('button', { name: '删除裁床编菲' }).click()
   await page.getByRole('button', { name: '添加日志查询' }).click()
   await page.getByText('完成', { exact: true }).click()
   await page.getByText('全部功能').waitFor()
   await page.goBack()
 
-  const chosen = ['扫菲报数', '生产单', '用户配置', '日志查询', '更多功能']
+  const chosen = ['用户配置', '扫菲报数', '生产单', '日志查询', '更多功能']
   await expect.poll(() => functionsOf(page)).toEqual(chosen)
   await page.reload()
   expect(await functionsOf(page)).toEqual(chosen)

@@ -1,4 +1,4 @@
-import { endpoint } from '@/api/endpoint'
+import { command, endpoint } from '@/api/endpoint'
 import type { PagedList, Paging } from '@/api/reply'
 
 export interface StaffInfo {
@@ -48,25 +48,28 @@ interface StaffFilter {
 }
 
 export const queryStaffList = endpoint<PagedList<StaffInfo>, StaffFilter, Paging>('account/user/queryList')
-export const getStaff = endpoint<{ userInfo: StaffInfo; roleIds: number[] }, { id: number }>(
-  'account/user/get',
-)
 
-/** Passwords travel as digests only. */
-type NewStaff = Omit<StaffInfo, 'id'> & {
+/** As digests; they go to the server with a new staff member only, whatever it sends along later. */
+interface Passwords {
   password: string
   confirmPassword: string
-  roleIds: number[]
 }
 
+export const getStaff = endpoint<
+  { userInfo: StaffInfo & Partial<Passwords>; roleIds: number[] },
+  { id: number }
+>('account/user/get')
+
+type NewStaff = Omit<StaffInfo, 'id'> & Passwords & { roleIds: number[] }
+
 export const insertStaff = endpoint<{ id: number }, NewStaff>('account/user/insert')
-export const updateStaff = endpoint<null, StaffInfo & { roleIds: number[] }>('account/user/update')
+export const updateStaff = command<StaffInfo & { roleIds: number[] }>('account/user/update')
 
 export const queryDepartmentList = endpoint<{ list: Department[] }, object>('account/department/queryList')
 export const getDepartment = endpoint<Department, { id: number }>('account/department/get')
-export const insertDepartment = endpoint<null, Omit<Department, 'id'>>('account/department/insert')
-export const updateDepartment = endpoint<null, Department>('account/department/update')
-export const deleteDepartment = endpoint<null, { id: number }>('account/department/delete')
+export const insertDepartment = command<Omit<Department, 'id'>>('account/department/insert')
+export const updateDepartment = command<Department>('account/department/update')
+export const deleteDepartment = command<{ id: number }>('account/department/delete')
 
 export const queryOrganization = endpoint<
   { companyName: string; personalSum: number; organizationDTOList: OrganizationNode[] },
@@ -81,6 +84,6 @@ export const getWxUserQrCodeTicket = endpoint<
   void,
   { qrCodeType: 0; scenesParamStr: string }
 >('user/getWxUserQrCodeTicket')
-export const cancelUserAssistant = endpoint<null, void, { userId: number; assistantId: number | string }>(
+export const cancelUserAssistant = command<void, { userId: number; assistantId: number | string }>(
   'user/cancelUserAssistant',
 )

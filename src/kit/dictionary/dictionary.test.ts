@@ -8,6 +8,7 @@ import { useUserStore } from '@/store/user'
 import type { Dictionary, Entry } from './dictionary'
 import DictionaryEditor from './DictionaryEditor.vue'
 import DictionaryList from './DictionaryList.vue'
+import DictionarySelect from './DictionarySelect.vue'
 
 interface Part extends Entry {
   state?: number
@@ -72,9 +73,9 @@ function openEditor(row: Partial<Part>, dictionary: Dictionary<Part> = parts) {
   })
 }
 
-async function openList(props: { choose?: boolean; multiple?: boolean; chosen?: Part[] }) {
-  const list = mount(DictionaryList, {
-    props: { dictionary: parts, choose: true, ...props },
+async function openSelect(props: { multiple?: boolean; chosen?: Part[] }) {
+  const list = mount(DictionarySelect, {
+    props: { dictionary: parts, ...props },
     attachTo: document.body,
   })
   list.findComponent(VanList).vm.$emit('load')
@@ -83,7 +84,7 @@ async function openList(props: { choose?: boolean; multiple?: boolean; chosen?: 
 }
 
 it.each([
-  [' 袖 口 ', '', { name: '袖 口', remark: '', showOrder: 0 }],
+  [' 袖 口 ', '', { name: '袖 口', remark: '', showOrder: '' }],
   ['袖口', '-15', { name: '袖口', remark: '', showOrder: 15 }],
   ['  ', '100', undefined],
 ])('saves the name %o with sort number %o as %o', async (name, order, body) => {
@@ -108,12 +109,13 @@ it('sends a record once however often 保存 is tapped, and again after a failur
 it('lists what was saved though the user went on before the reply, and closes nothing else', async () => {
   vi.useFakeTimers()
   const queryList = vi.spyOn(parts.calls, 'queryList')
-  const list = await openList({ choose: false })
+  const list = mount(DictionaryList, { props: { dictionary: parts }, attachTo: document.body })
+  await flushPromises()
   let reply: (answer: object) => void = () => {}
   insert.mockReturnValueOnce(new Promise(resolve => (reply = resolve)))
   await tap('新增')
-  await type('请输入部位', '袖口')
   vi.advanceTimersByTime(1)
+  await type('请输入部位', '袖口')
   await tap('保存')
   backButtonManager.popHandler()
   await flushPromises()
@@ -152,7 +154,7 @@ it.each([
   // A disabled record is not offered, but stays where it was chosen before.
   { multiple: true, chosen: [lining], taps: ['里布', '确定'], rows: [lining] },
 ])('chooses: $taps after $chosen.0.name, several $multiple', async ({ taps, rows, ...props }) => {
-  const list = await openList(props)
+  const list = await openSelect(props)
   for (const text of taps) await tap(text)
   expect(list.emitted('confirm')).toEqual([[rows]])
 })
@@ -162,11 +164,11 @@ it.each([
   [true, ['确定']],
 ])('chooses a record as soon as it was added, several %s', async (multiple, taps) => {
   vi.useFakeTimers()
-  const list = await openList({ multiple, chosen: [front] })
+  const list = await openSelect({ multiple, chosen: [front] })
   await tap('新增')
-  await type('请输入部位', '袖口')
-  // Nobody taps in the very moment in which a button appears.
+  // Nobody types in the very moment in which a field appears.
   vi.advanceTimersByTime(1)
+  await type('请输入部位', '袖口')
   await tap('保存')
   await vi.advanceTimersByTimeAsync(600)
   for (const text of taps) await tap(text)

@@ -1,5 +1,5 @@
-import type { DialogOptions, FieldProps } from 'vant'
-import type { ApiResponse, PagedList, Paging } from '@/api/reply'
+import type { FieldRule } from 'vant'
+import type { PagedList, Paging } from '@/api/reply'
 import type { PermissionKey } from '@/common/permissions'
 
 /** A record of a list that the company keeps for itself: a season, a unit, a position. */
@@ -8,7 +8,7 @@ export interface Entry {
   name: string
   remark?: string
   /** Small numbers come first. */
-  showOrder?: number
+  showOrder?: number | ''
 }
 
 export type EntryFields<Row extends Entry> = Omit<Row, 'id'>
@@ -19,9 +19,9 @@ export interface EntryCalls<Row extends Entry> {
   queryList(
     call: { body: { name?: string }; query: Paging; hideLoading: boolean },
     choosing: boolean,
-  ): Promise<{ data: PagedList<Row> }>
-  /** Answers with the new id. */
-  insert(call: { body: EntryFields<Row> }): Promise<ApiResponse<number>>
+  ): Promise<{ data: PagedList<Row>; message?: string }>
+  /** Answers with the new id. Without it, what was added in a picker is not chosen at once. */
+  insert(call: { body: EntryFields<Row> }): Promise<{ data?: unknown }>
   /** Gets what the editor holds, and the record as it was loaded. */
   update(call: { body: Row }, loaded: Row): Promise<unknown>
   delete(call: { body: Row }): Promise<unknown>
@@ -31,16 +31,24 @@ export interface EntryCalls<Row extends Entry> {
 export interface EntryField<Key extends string = string> {
   key: Key
   label: string
-  /** A switch holds 1 or 0; anything else is typed. */
-  kind?: 'switch'
+  /** A line of text unless told otherwise; a switch holds 1 or 0. */
+  kind?: 'lines' | 'order' | 'switch'
   /** What stands in it as long as the record has nothing of its own. */
   initial?: string | number
   /** Told behind a question mark. */
-  help?: DialogOptions
+  help?: string
   /** Told under the field. */
   hint?: string
-  /** Settings of the control kit's field. */
-  input?: Partial<FieldProps>
+  /** Of a text. */
+  input?: {
+    placeholder?: string
+    maxlength?: number
+    /** What is kept of what is typed. */
+    filter?: (text: string) => string
+    required?: boolean
+    readonly?: boolean
+    rules?: FieldRule[]
+  }
 }
 
 /** What a dictionary that is kept elsewhere needs to be chosen from. */

@@ -1,4 +1,4 @@
-import { endpoint } from '@/api/endpoint'
+import { command, endpoint } from '@/api/endpoint'
 import type { PagedList, Paging } from '@/api/reply'
 import type { Entry, EntryFields } from './dictionary'
 
@@ -6,10 +6,10 @@ import type { Entry, EntryFields } from './dictionary'
 export function dictionaryEndpoints<Row extends Entry>(path: string) {
   return {
     queryList: endpoint<PagedList<Row>, { name?: string }, Paging>(`${path}/queryList`),
-    /** Answers with the new id. */
-    insert: endpoint<number, EntryFields<Row>>(`${path}/insert`),
-    update: endpoint<number, Row>(`${path}/update`),
-    delete: endpoint<null, Pick<Row, 'id'>>(`${path}/delete`),
+    /** Most answer with the new id. */
+    insert: endpoint<number, EntryFields<Row>>(`${path}/insert`, { optional: true }),
+    update: command<Row>(`${path}/update`),
+    delete: command<Pick<Row, 'id'>>(`${path}/delete`),
   }
 }
 

@@ -9,17 +9,13 @@ export const nameField = (noun: string, input?: EntryField['input']): EntryField
 export const remarkField: EntryField<'remark'> = {
   key: 'remark',
   label: '备注',
-  input: { placeholder: '请输入备注', type: 'textarea', rows: 1, autosize: true },
+  kind: 'lines',
+  input: { placeholder: '请输入备注' },
 }
 
 export const orderField: EntryField<'showOrder'> = {
   key: 'showOrder',
   label: '排序',
+  kind: 'order',
   initial: 100,
-  input: {
-    placeholder: '请输入',
-    type: 'number',
-    maxlength: 8,
-    formatter: text => text.replace('-', ''),
-  },
 }

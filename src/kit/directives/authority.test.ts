@@ -27,6 +27,14 @@ it.each([
   expect(screen.element.hasAttribute('data-forbidden')).toBe(!shown)
 })
 
+it('hides what nobody can tell the right for', async () => {
+  useUserStore().$reset()
+  useUserStore().GET_USERAUTHS = () => new Promise(() => {})
+  const screen = mount({ directives: { authority: vAuthority }, template: `<p v-authority="'goodsGet'" />` })
+  await flushPromises()
+  expect(screen.element.hasAttribute('data-forbidden')).toBe(true)
+})
+
 it('runs the action, or tells which right is missing; the row gets the tap in either case', async () => {
   const pay = vi.fn()
   const edit = vi.fn()

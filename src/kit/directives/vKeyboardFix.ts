@@ -1,3 +1,4 @@
+import './keyboardFix.css'
 import type { Directive } from 'vue'
 import { onShellEvent } from '@/platform/shell'
 
@@ -20,17 +21,16 @@ onShellEvent('keyboardDidHide', () => {
 })
 
 /**
- * On a scrolling form: lifts a focused field out of the half of the window that the soft keyboard covers. Inputs
- * inside elements of the class `keyboard-fix-input` take part, also those that appear later.
+ * On the scroller of a form: lifts a focused field out of the half of the window that the soft keyboard covers.
+ * Inputs inside elements of the class `keyboard-fix-input` take part, also those that appear later. Pages have it.
  */
 export const vKeyboardFix: Directive<HTMLElement, void> = {
   mounted(form) {
     let lift = 0
     let lowering: ReturnType<typeof setTimeout> | undefined
 
-    function move(distance: number) {
-      lift += distance
-      form.style.paddingBottom = lift ? `${lift}px` : ''
+    function move(to: 'up' | 'down', distance: number) {
+      form.dataset.lift = to
       for (const scroller of [form, window]) scroller.scrollBy({ top: distance, behavior: 'smooth' })
     }
 
@@ -39,11 +39,17 @@ export const vKeyboardFix: Directive<HTMLElement, void> = {
       clearTimeout(lowering)
       const half = window.innerHeight / 2
       const room = window.innerHeight - target.getBoundingClientRect().bottom
-      if (room < half) move(half - room + CLEARANCE)
+      if (room >= half) return
+      lift = half - room + CLEARANCE
+      move('up', lift)
     })
     form.addEventListener('focusout', () => {
       clearTimeout(lowering)
-      if (lift) lowering = setTimeout(() => move(-lift), SETTLE)
+      if (!lift) return
+      lowering = setTimeout(() => {
+        move('down', -lift)
+        lift = 0
+      }, SETTLE)
     })
   },
 }

@@ -53,6 +53,13 @@ interface Options {
 export function useDocumentEditor({ list, leaveQuestion, leaveText = '离开', discard }: Options = {}) {
   const { busy, once } = useOnce()
 
+  /** For a step that sends nothing, such as opening a picker. */
+  function passes(checks: readonly Check[]) {
+    const fault = checks.find(([holds]) => !holds)
+    if (fault) showToast(fault[1])
+    return !fault
+  }
+
   async function isAgreed({ question, confirmText = '确定', cancelled }: Question) {
     const text = typeof question === 'function' ? await question() : question
     if (!text) return true
@@ -63,14 +70,13 @@ export function useDocumentEditor({ list, leaveQuestion, leaveText = '离开', d
 
   async function take<Reply>(step: Step<Reply>) {
     const { checks, attachments, request, viewRight, refresh, done, duration, next = goBack } = step
-    const fault = checks?.().find(([holds]) => !holds)
-    if (fault) return void showToast(fault[1])
+    if (checks && !passes(checks())) return
     if (isAttachmentUploading(attachments) || !(await isAgreed(step))) return
 
     const screen = router.currentRoute.value
     const reply = await request()
     const mayView = !viewRight || (await includeAuthorityAsync(viewRight)).check
-    if (list && refresh && mayView) useRefreshOrderStore().SET_REFRESH(list, true)
+    if (list && refresh && mayView) useRefreshOrderStore()[list].refresh = true
     if (done) await showDone(done, duration)
     // Whoever has left meanwhile stays where he is.
     if (router.currentRoute.value === screen) await (mayView ? next : goBack)(reply)
@@ -87,5 +93,5 @@ export function useDocumentEditor({ list, leaveQuestion, leaveText = '离开', d
   }
   useBackKey(leave)
 
-  return { busy, run: <Reply>(step: Step<Reply>) => once(() => take(step)), leave }
+  return { busy, run: <Reply>(step: Step<Reply>) => once(() => take(step)), passes, leave }
 }

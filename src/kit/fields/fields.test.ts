@@ -2,7 +2,6 @@ import { mount } from '@vue/test-utils'
 import { expect, it } from 'vitest'
 import { nextTick, type Component } from 'vue'
 import NumberField from './NumberField.vue'
-import NumberInput from './NumberInput.vue'
 import TextField from './TextField.vue'
 
 /** A field and what its record holds; keys arrive one by one, "<" deletes the one before the caret. */
@@ -64,13 +63,11 @@ it.each([
 ])(
   'typing $keys over $held shows $shown',
   async ({ held = '', keys, shown, number, left = shown, ...rule }) => {
-    for (const part of 'money' in rule ? [NumberField] : [NumberField, NumberInput]) {
-      const field = await open(part, held, rule)
-      await field.type(keys)
-      expect([field.box.value, field.held()]).toEqual([shown, number])
-      await field.leave()
-      expect(field.box.value).toBe(left)
-    }
+    const field = await open(NumberField, held, rule)
+    await field.type(keys)
+    expect([field.box.value, field.held()]).toEqual([shown, number])
+    await field.leave()
+    expect(field.box.value).toBe(left)
   },
 )
 

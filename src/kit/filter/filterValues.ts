@@ -1,9 +1,25 @@
-const UNSET: unknown[] = ['', 0, '0', null, undefined]
+const isUnset = (value: unknown) =>
+  value === undefined || value === null || value === '' || (Array.isArray(value) && value.length === 0)
+const isZero = (value: unknown) => value === 0 || value === '0'
 
-/** The conditions that are set, as list requests take them: what is at its unset value is left out. */
-export function filterValues<Filter extends object>(filter: Filter): Partial<Filter> {
+/**
+ * The conditions that are set, as list requests take them: what is at its unset value is left out. A 0 stands for
+ * all, except in the fields of `keep`, where it is a condition like any other.
+ */
+export function filterValues<Filter extends object>(
+  filter: Filter,
+  keep: readonly (keyof Filter)[] = [],
+): Partial<Filter> {
   const set = Object.entries(filter).filter(
-    ([, value]) => !UNSET.includes(value) && !(Array.isArray(value) && value.length === 0),
+    ([field, value]) => !isUnset(value) && (!isZero(value) || keep.includes(field as keyof Filter)),
   )
   return Object.fromEntries(set) as Partial<Filter>
+}
+
+/** Whether the filter shows other rows than the list does by itself. */
+export function isFiltered<Filter extends object>(filter: Filter, defaults: Filter) {
+  const textOf = (value: unknown) => (isUnset(value) ? '' : JSON.stringify(value))
+  return Object.entries({ ...defaults, ...filter }).some(
+    ([field, value]) => textOf(value) !== textOf(defaults[field as keyof Filter]),
+  )
 }

@@ -1,4 +1,4 @@
-import { watch } from 'vue'
+import { watch, type Ref } from 'vue'
 
 /**
  * What a hub, which shows one of several lists under one search and one filter, hands to each of them. The tab of
@@ -6,6 +6,8 @@ import { watch } from 'vue'
  */
 export interface HubListInputs<Filter extends object = object> {
   searchKey: string
+  /** Counts the searches for the same text, each of which loads anew. */
+  searches?: number
   /** As the list's own filter panel has confirmed it; none yet means the list's defaults. */
   filter?: Filter
   /** Of a list in two halves: what is done, instead of what waits. */
@@ -14,10 +16,25 @@ export interface HubListInputs<Filter extends object = object> {
   anyDate?: boolean
 }
 
-/** The list follows its hub: whatever changes of its props starts it over. */
-export function useHubList(props: HubListInputs, list: { reload(): Promise<void> }) {
+interface SearchedList<Filter> {
+  list: { reload(): Promise<void> }
+  searchKey: Ref<string>
+  tab: Ref<number | string>
+  filter: Ref<Filter, Filter | undefined>
+}
+
+/** A searched list that follows its hub: whatever changes of its props starts it over. */
+export function useHubList<Filter extends object>(
+  props: HubListInputs<Filter> & { tab?: number | string },
+  { searchKey, tab, filter }: SearchedList<Filter>,
+) {
   watch(
     () => ({ ...props }),
-    () => void list.reload(),
+    now => {
+      searchKey.value = now.searchKey
+      tab.value = now.tab ?? tab.value
+      filter.value = now.filter
+    },
+    { immediate: true },
   )
 }

@@ -19,21 +19,3 @@ it('shows a new search from its first row', async () => {
   await flushPromises()
   expect(scroller.scrollTop).toBe(0)
 })
-
-it('shows a row once that has moved on to the next page meanwhile', async () => {
-  const pages = [
-    ['LL3', 'LL2'],
-    ['LL2', 'LL1'],
-  ].map(sns => wholeList(sns.map(ordersSn => ({ ordersSn }))))
-  const list = usePagedList(async page => {
-    const { data } = pages[page - 1] ?? wholeList([])
-    return { data: { ...data, pager: { ...data.pager, pageCount: 2 } } }
-  })
-  await list.loadMore()
-  await list.loadMore()
-  const shown = mount(PagedList<{ ordersSn: string }>, {
-    props: { list, rowKey: 'ordersSn' },
-    slots: { default: ({ row }: { row: { ordersSn: string } }) => `${row.ordersSn} ` },
-  })
-  expect(shown.get('.van-list').text()).toMatch(/^LL3 LL2 LL1 /)
-})

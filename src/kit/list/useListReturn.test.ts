@@ -1,24 +1,12 @@
-import { flushPromises, mount } from '@vue/test-utils'
+import { mount } from '@vue/test-utils'
 import { createPinia, setActivePinia } from 'pinia'
 import { beforeEach, expect, it, vi } from 'vitest'
 import { defineComponent, KeepAlive, nextTick, ref } from 'vue'
 import { useRefreshOrderStore } from '@/store/refreshOrder'
 import { useListReturn } from './useListReturn'
-import { usePagedList } from './usePagedList'
-import { wholeList } from './wholeList'
 
-interface Order {
-  ordersSn: string
-  state: number
-}
-
-const load = vi.fn(async () =>
-  wholeList<Order>([
-    { ordersSn: 'LL1', state: 1 },
-    { ordersSn: 'LL2', state: 1 },
-  ]),
-)
-const loadRow = vi.fn(async (ordersSn: string): Promise<Order | undefined> => ({ ordersSn, state: 3 }))
+const reload = vi.fn(async () => {})
+const refresh = vi.fn()
 const visited = vi.fn()
 
 beforeEach(() => {
@@ -26,62 +14,55 @@ beforeEach(() => {
   vi.clearAllMocks()
 })
 
-async function showList() {
-  const list = usePagedList(load)
-  const keyOf = ({ ordersSn }: Order) => ordersSn
-  let open: (order?: Order) => void = () => {}
+/** Leaves the list, having opened something there or not, and comes back. */
+function showList() {
+  const isShown = ref(true)
+  const list = { open: (_ordersSn?: string) => {} }
   const List = defineComponent(() => {
-    open = useListReturn({ list, flag: 'pick', keyOf, loadRow, visited }).open
+    list.open = useListReturn({ list: { reload }, refresh, flag: 'pick', visited }).open
     return () => null
   })
-  const isShown = ref(true)
   mount({
     components: { List, KeepAlive },
     setup: () => ({ isShown }),
     template: '<KeepAlive><List v-if="isShown" /></KeepAlive>',
   })
-  await list.reload()
   return {
-    states: () => list.rows.map(({ ordersSn, state }) => `${ordersSn} ${state}`),
-    async leaveAndReturn(opened?: Order | 'new', meanwhile = () => {}) {
-      if (opened) open(opened === 'new' ? undefined : opened)
+    list,
+    async comeBack(meanwhile = () => {}) {
       isShown.value = false
       await nextTick()
       meanwhile()
       isShown.value = true
-      await flushPromises()
+      await nextTick()
     },
   }
 }
 
-const first: Order = { ordersSn: 'LL1', state: 1 }
-
-it('brings the opened row up to date, or lets it go', async () => {
-  const { leaveAndReturn, states } = await showList()
-  await leaveAndReturn(first)
-  expect(states()).toEqual(['LL1 3', 'LL2 1'])
-  loadRow.mockRejectedValueOnce(new Error('offline'))
-  await leaveAndReturn(first)
-  expect(states()).toEqual(['LL1 3', 'LL2 1'])
-  loadRow.mockResolvedValueOnce(undefined)
-  await leaveAndReturn(first)
-  expect(states()).toEqual(['LL2 1'])
-  expect(load).toHaveBeenCalledTimes(1)
+it('brings the row that was opened up to date, once', async () => {
+  const { list, comeBack } = showList()
+  list.open('LL1')
+  await comeBack()
+  await comeBack()
+  expect(refresh.mock.calls).toEqual([['LL1']])
+  expect(reload).not.toHaveBeenCalled()
 })
 
 it('loads anew when an editor asked for it', async () => {
-  const { leaveAndReturn } = await showList()
-  await leaveAndReturn(first, () => useRefreshOrderStore().SET_REFRESH('pick', true))
-  await leaveAndReturn('new')
-  expect(load).toHaveBeenCalledTimes(2)
-  expect(loadRow).not.toHaveBeenCalled()
+  const { list, comeBack } = showList()
+  list.open('LL1')
+  await comeBack(() => (useRefreshOrderStore().pick.refresh = true))
+  list.open()
+  await comeBack()
+  expect(reload).toHaveBeenCalledTimes(1)
+  expect(refresh).not.toHaveBeenCalled()
 })
 
 it('tells a visit from a return', async () => {
-  const { leaveAndReturn } = await showList()
-  await leaveAndReturn('new')
-  await leaveAndReturn(first)
+  const { list, comeBack } = showList()
+  list.open()
+  await comeBack()
   expect(visited).not.toHaveBeenCalled()
-  await leaveAndReturn()
+  await comeBack()
   expect(visited).toHaveBeenCalledTimes(1)
 })

@@ -1,105 +1,128 @@
 import { expect, it } from 'vitest'
+import { RequestError } from '@/api/client'
 import type { PagedList } from '@/api/reply'
 import { usePagedList } from './usePagedList'
 
-type Answer = (rows: string[], pageCount?: number) => void
+interface Order {
+  ordersSn: string
+  state?: number
+}
 
 /** A list whose replies come when the test says so. */
 function listOnCall() {
-  const asked: { page: number; answer: Answer; fail: () => void }[] = []
-  const list = usePagedList<string>(
+  const asked: {
+    page: number
+    answer: (sns: string, pageCount?: number) => void
+    fail: (error?: Error) => void
+  }[] = []
+  const list = usePagedList<Order>(
     page =>
       new Promise((resolve, reject) => {
-        const answer: Answer = (rows, pageCount = 3) => {
+        const answer = (sns: string, pageCount = 3) => {
           const pager = { page, pageNo: page, limit: 2, pageCount, totalCount: 9 }
-          resolve({ data: { list: rows, pager } satisfies PagedList<string> })
+          const rows = [...sns].map(ordersSn => ({ ordersSn }))
+          resolve({ data: { list: rows, pager } satisfies PagedList<Order> })
         }
-        asked.push({ page, answer, fail: () => reject(new Error('refused')) })
+        asked.push({ page, answer, fail: (error = new RequestError('refused')) => reject(error) })
       }),
+    'ordersSn',
   )
-  const settle = () => new Promise(resolve => setTimeout(resolve))
-  return { list, asked, settle }
+  return {
+    list,
+    asked,
+    shown: () => list.rows.map(({ ordersSn }) => ordersSn).join(''),
+    settle: () => new Promise(resolve => setTimeout(resolve)),
+  }
 }
 
-it('grows page by page until the last', async () => {
-  const { list, asked, settle } = listOnCall()
+it('grows page by page until the last, and shows a row once that others have pushed down meanwhile', async () => {
+  const { list, asked, shown, settle } = listOnCall()
   void list.loadMore()
   void list.loadMore()
   expect(asked).toHaveLength(1)
-  asked[0]?.answer(['a', 'b'], 2)
+  asked[0]?.answer('ab', 2)
   await settle()
   void list.loadMore()
-  asked[1]?.answer(['c'], 2)
+  asked[1]?.answer('bc', 2)
   await settle()
-  expect(list.rows).toEqual(['a', 'b', 'c'])
+  expect(shown()).toBe('abc')
   expect(list.finished).toBe(true)
 })
 
 it('lets no late answer overwrite a newer one', async () => {
-  const { list, asked, settle } = listOnCall()
+  const { list, asked, shown, settle } = listOnCall()
   void list.loadMore()
   void list.reload()
-  asked[1]?.answer(['new'])
+  asked[1]?.answer('n')
   await settle()
-  asked[0]?.answer(['old'])
+  asked[0]?.answer('o')
   await settle()
-  expect(list.rows).toEqual(['new'])
+  expect(shown()).toBe('n')
   expect(list.loading).toBe(false)
 })
 
-it('tells rows that a new search is about to replace', async () => {
-  const { list, asked, settle } = listOnCall()
+it('tells rows that a new search is about to replace, and begins anew if it failed', async () => {
+  const { list, asked, shown, settle } = listOnCall()
   void list.loadMore()
   expect(list.stale).toBe(false)
-  asked[0]?.answer(['old'])
+  asked[0]?.answer('o')
   await settle()
   void list.reload()
   expect(list.stale).toBe(true)
-  asked[1]?.answer(['new'])
+  asked[1]?.fail()
   await settle()
-  expect(list.stale).toBe(false)
+  expect(list).toMatchObject({ stale: true, failed: true, loading: false })
+  void list.loadMore()
+  asked[2]?.answer('n')
+  await settle()
+  expect(asked[2]?.page).toBe(1)
+  expect([shown(), list.stale]).toEqual(['n', false])
 })
 
 it('keeps its rows when a page fails, and asks for that page again', async () => {
-  const { list, asked, settle } = listOnCall()
+  const { list, asked, shown, settle } = listOnCall()
   void list.loadMore()
-  asked[0]?.answer(['a'])
+  asked[0]?.answer('a')
   await settle()
   void list.loadMore()
   asked[1]?.fail()
   await settle()
-  expect(list).toMatchObject({ rows: ['a'], failed: true, loading: false })
+  expect([shown(), list.failed]).toEqual(['a', true])
   void list.loadMore()
   expect(asked[2]?.page).toBe(2)
 })
 
-it('replaces or removes one row', async () => {
-  const { list, asked, settle } = listOnCall()
-  void list.loadMore()
-  asked[0]?.answer(['a', 'b', 'c'])
-  await settle()
-  list.replaceRow(row => row === 'b', 'B')
-  list.replaceRow(row => row === 'a', undefined)
-  expect(list.rows).toEqual(['B', 'c'])
+it('hides no fault behind a failed request', async () => {
+  const { list, asked } = listOnCall()
+  const loaded = list.loadMore()
+  asked[0]?.fail(new TypeError('row is undefined'))
+  await expect(loaded).rejects.toThrow('row is undefined')
+  expect(list.failed).toBe(true)
 })
 
-it('misses no row of the next page once one is gone, and leaves the user where he is', async () => {
-  const { list, asked, settle } = listOnCall()
-  for (const rows of [
-    ['a', 'b'],
-    ['c', 'd'],
-  ]) {
+it.each([{ list: null }, { pager: { pageCount: 1 } }, null])('takes %o for an empty list', async data => {
+  const replies = [{ list: [{ ordersSn: 'a' }], pager: { pageCount: 1 } }, data]
+  const list = usePagedList<Order>(async () => ({ data: replies.shift() as unknown as PagedList<Order> }))
+  await list.loadMore()
+  await list.reload()
+  expect(list).toMatchObject({ rows: [], empty: true, failed: false })
+})
+
+it('misses no row of the next page once one is gone, with a single request and the user where he is', async () => {
+  const { list, asked, shown, settle } = listOnCall()
+  for (const sns of ['ab', 'cd']) {
     void list.loadMore()
-    asked.at(-1)?.answer(rows)
+    asked.at(-1)?.answer(sns)
     await settle()
   }
   const { beginnings } = list
-  list.replaceRow(row => row === 'a', undefined)
-  asked[2]?.answer(['b', 'c'])
-  asked[3]?.answer(['d', 'e'])
+  list.replaceRow('b', { ordersSn: 'b', state: 9 })
+  list.replaceRow('a', undefined)
+  asked[2]?.answer('de')
   await settle()
-  expect(list.rows).toEqual(['b', 'c', 'd', 'e'])
+  expect(shown()).toBe('bcde')
+  expect(list.rows[0]?.state).toBe(9)
   void list.loadMore()
-  expect(asked.map(({ page }) => page)).toEqual([1, 2, 1, 2, 3])
+  expect(asked.map(({ page }) => page)).toEqual([1, 2, 2, 3])
   expect(list.beginnings).toBe(beginnings)
 })

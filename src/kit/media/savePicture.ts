@@ -1,5 +1,4 @@
-import { showFailToast, showSuccessToast } from 'vant'
-import { showLoading } from '@/platform/commonService'
+import { showFailToast, showLoadingToast, showSuccessToast } from 'vant'
 import { pluginProxy } from '@/platform/pluginProxy'
 
 /** Saves a picture to the phone's gallery. */
@@ -11,5 +10,7 @@ export function savePicture(url: string) {
     () => showFailToast('下载失败！'),
   )
   // Not before: it would block taps on the question for the permission.
-  void reached.then(isSaving => isSaving && showLoading('下载中...'))
+  void reached.then(
+    isSaving => isSaving && showLoadingToast({ message: '下载中...', forbidClick: true, duration: 0 }),
+  )
 }

@@ -65,7 +65,7 @@ it('gives the back key up when closed by a button or a tap outside, and keeps wh
   document.querySelector('button')?.click()
   await nextTick()
   overlays()[0]?.click()
-  await nextTick()
+  await flushPromises()
   expect([lower.value, upper.value]).toEqual([false, false])
   expect(backButtonManager.popHandler()).toBeUndefined()
   lower.value = true
@@ -104,7 +104,7 @@ it('leaves nothing behind on another screen, and is open again on return', async
   place.value = 'Other'
   await flushPromises()
   expect(backButtonManager.popHandler()).toBeUndefined()
-  expect([lower.value, upper.value]).toEqual([false, false])
+  expect(overlays().every(({ style }) => style.display === 'none')).toBe(true)
   place.value = 'Screen'
   await flushPromises()
   expect(beforeOpen).toHaveBeenCalledTimes(1)

@@ -1,27 +1,39 @@
-import { onActivated, onBeforeUnmount, onDeactivated, ref, watch, type Ref } from 'vue'
+import { computed, onActivated, onBeforeUnmount, onDeactivated, ref, watch, type Ref } from 'vue'
 import { provideBackKey } from '@/navigation/useBackKey'
 import { backButtonManager } from '@/platform/backButtonManager'
 
-/** The back key closes what is shown, the newest first, as long as its screen is the one in view. */
+/**
+ * The back key closes what is shown, the newest first. Gives what the control kit is to show: nothing while the screen
+ * is out of view. A screen that was left with an overlay open comes back with it as it was.
+ */
 export function useBackClose(shown: Ref<boolean>, beforeOpen?: () => void) {
   const inView = ref(true)
   onActivated(() => (inView.value = true))
   onDeactivated(() => (inView.value = false))
 
-  const pressInside = provideBackKey()
+  watch(shown, open => open && beforeOpen?.(), { immediate: true })
+
   const close = () => (shown.value = false)
-  let leftOpen = false
+  const visible = computed({
+    get: () => shown.value && inView.value,
+    set(open) {
+      // The control kit itself closes what it shows when a screen is left, and opens it on return. It does so a
+      // moment before the screen is known to be out of view, or back.
+      if (open) shown.value ||= inView.value
+      else void Promise.resolve().then(() => inView.value && close())
+    },
+  })
+
+  const pressInside = provideBackKey()
   watch(
-    [shown, inView],
-    ([isShown, isHere], [wasShown = false, wasHere = true], onCleanup) => {
-      if (wasHere && !isHere) leftOpen = wasShown
-      if (!isShown || !isHere) return
-      // When its screen comes back with it open, that is no opening.
-      if (wasHere || !leftOpen) beforeOpen?.()
+    visible,
+    (open, _, onCleanup) => {
+      if (!open) return
       const node = backButtonManager.addHandler(() => pressInside() || close())
       onCleanup(() => backButtonManager.removeHandler(node))
     },
     { immediate: true },
   )
   onBeforeUnmount(close)
+  return visible
 }

@@ -17,9 +17,12 @@ export function useKeptScroll(scroller: Ref<HTMLElement | null>) {
   }
 }
 
+/** What scrolls around this component. */
+export const useScroller = () => inject(SCROLLER, undefined)
+
 /** Scrolls the screen around this component back to its top. */
 export function useScrollToTop() {
-  const scroller = inject(SCROLLER, undefined)
+  const scroller = useScroller()
   return () => {
     if (scroller?.value) scroller.value.scrollTop = 0
   }

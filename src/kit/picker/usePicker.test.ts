@@ -1,45 +1,85 @@
-import { expect, it } from 'vitest'
-import { nextTick, shallowRef } from 'vue'
+import { flushPromises } from '@vue/test-utils'
+import { expect, it, vi } from 'vitest'
+import { nextTick, shallowReactive, shallowRef } from 'vue'
 import { usePicker } from './usePicker'
 
-const [cutter, sewer, packer] = [
-  { id: 1, name: '裁剪工' },
-  { id: 2, name: '车位工' },
-  { id: 3, name: '包装工' },
-] as const
-const all = [cutter, sewer, packer]
+interface Staff {
+  id: number
+  name: string
+}
+const cutter: Staff = { id: 1, name: '裁剪工' }
+const sewer: Staff = { id: 2, name: '车位工' }
+const packer: Staff = { id: 3, name: '包装工' }
 
-it('keeps what was ticked when a search takes it out of the list', () => {
-  const rows = shallowRef<{ id: number; name: string }[]>(all)
-  const picker = usePicker({ rows: () => rows.value, chosen: () => [packer], multiple: () => true })
-  picker.toggle(cutter)
-  rows.value = [sewer]
-  picker.toggle(sewer)
-  expect(picker.chosenRows.value).toEqual([packer, cutter, sewer])
-  picker.toggleAll(true)
-  expect(picker.keys.value).toEqual([3, 1, 2])
-  picker.toggleAll(false)
-  expect(picker.chosenRows.value).toEqual([])
+const listOf = (...rows: Staff[]) => shallowReactive({ rows, beginnings: 0, keyOf: ({ id }: Staff) => id })
+const several = () => true
+
+it('keeps what was ticked when a search takes it out of the list, also when all in view is unticked', () => {
+  const list = listOf(cutter, sewer, packer)
+  const picker = usePicker<Staff>({ list, chosen: () => [packer], multiple: several })
+  picker.tap(cutter)
+  list.rows = [sewer]
+  picker.foot['onUpdate:all'](true)
+  expect(picker.chosenRows).toEqual([packer, cutter, sewer])
+  expect(picker.foot).toMatchObject({ all: true, count: 3 })
+  picker.foot['onUpdate:all'](false)
+  expect(picker.chosenRows).toEqual([packer, cutter])
 })
 
 it('ticks what loads after all were ticked, until one is taken out', async () => {
-  const rows = shallowRef<readonly { id: number; name: string }[]>([cutter])
-  const picker = usePicker({ rows: () => rows.value, chosen: () => [], multiple: () => true, allGrows: true })
-  picker.toggleAll(true)
-  rows.value = [cutter, sewer]
+  const list = listOf(cutter)
+  const picker = usePicker<Staff>({ list, chosen: () => [], multiple: several, allGrows: true })
+  picker.foot['onUpdate:all'](true)
+  list.rows = [cutter, sewer]
   await nextTick()
-  expect(picker.allChosen.value).toBe(true)
-  picker.toggle(cutter)
-  rows.value = all
+  expect(picker.foot.all).toBe(true)
+  picker.tap(cutter)
+  list.rows = [cutter, sewer, packer]
   await nextTick()
-  expect(picker.chosenRows.value).toEqual([sewer])
+  expect(picker.chosenRows).toEqual([sewer])
 })
 
-it('takes the last of several taps as the one choice, and a second tap as none', () => {
-  const picker = usePicker({ rows: () => all, chosen: () => [sewer.id] })
-  expect(picker.chosenRows.value).toEqual([sewer])
-  picker.toggle(packer)
-  expect(picker.chosenRows.value).toEqual([packer])
-  picker.toggle(packer)
-  expect(picker.chosenRows.value).toEqual([])
+it('keeps its ticks when the caller hands in an equal choice', async () => {
+  const chosen = shallowRef([packer])
+  const picker = usePicker<Staff>({ list: listOf(cutter), chosen: () => chosen.value, multiple: several })
+  picker.tap(cutter)
+  chosen.value = [{ ...packer }]
+  await nextTick()
+  expect(picker.count).toBe(2)
+  chosen.value = [sewer]
+  await nextTick()
+  expect(picker.chosenRows).toEqual([sewer])
+})
+
+it('drops who may not be chosen any more, and asks for those who are not on the first page', async () => {
+  const list = listOf(cutter, sewer)
+  const loadRow = vi.fn(async (key: number | string) =>
+    key === packer.id ? { ...packer, name: '打包' } : undefined,
+  )
+  const picker = usePicker<Staff>({
+    list,
+    loadRow,
+    chosen: () => [cutter, sewer, packer, { id: 26, name: '已停用' }],
+    multiple: several,
+    canChoose: ({ id }) => id !== sewer.id,
+  })
+  list.beginnings++
+  await flushPromises()
+  expect(loadRow).toHaveBeenCalledTimes(2)
+  expect(picker.chosenRows.map(({ name }) => name)).toEqual(['裁剪工', '打包'])
+  picker.tap(sewer)
+  expect(picker.count).toBe(2)
+})
+
+it.each([
+  [{}, [[packer], []]],
+  [{ keepsChoice: several }, [[packer], [packer]]],
+  [{ check: ({ id }: Staff) => (id === packer.id ? '请勿选择自身' : undefined) }, []],
+  [{ waits: several }, []],
+])('confirms a single choice with the tap: %o', (options, confirmed) => {
+  const confirm = vi.fn()
+  const picker = usePicker<Staff>({ chosen: () => [sewer.id], confirm, ...options })
+  picker.tap(packer)
+  picker.tap(packer)
+  expect(confirm.mock.calls.map(([rows]) => rows)).toEqual(confirmed)
 })

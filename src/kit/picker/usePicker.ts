@@ -1,68 +1,141 @@
-import { computed, shallowRef, watch } from 'vue'
+import { showToast } from 'vant'
+import { computed, reactive, shallowRef, watch } from 'vue'
 import { isObject } from '@/common/values'
-
-type Key = number | string
+import type { RowKey } from '../list/usePagedList'
 
 interface Options<Row> {
-  /** The rows loaded so far. */
-  rows: () => readonly Row[]
-  /** The id unless told otherwise. */
-  keyOf?: (row: Row) => Key
+  /** Of the rows loaded so far; without one, rows come back as they were ticked. */
+  list?: { readonly rows: readonly Row[]; readonly beginnings: number; keyOf(row: Row): RowKey }
   /** What the caller has chosen before: whole rows, or their keys. */
-  chosen: () => readonly (Row | Key)[]
-  multiple?: () => boolean
+  chosen: () => readonly (Row | RowKey)[]
+  multiple?: () => boolean | undefined
+  /** Whole rows; none when a tap took the single choice back. */
+  confirm?: (rows: Row[]) => void
+
+  /** What may not be chosen is greyed, and dropped where it was chosen before. */
   canChoose?: (row: Row) => boolean
+  /** Why this one cannot be chosen, told on a tap. */
+  check?: (row: Row) => string | undefined
+  /** A tap on the single choice keeps it. */
+  keepsChoice?: () => boolean | undefined
+  /** A single choice waits for a button at the foot. */
+  waits?: () => boolean | undefined
   /** Once all are ticked, rows that load later are ticked too, until one is taken out. */
   allGrows?: boolean
+  /**
+   * One row as it is now. With it, those of several that are not on the first page are looked up: who has left the
+   * list since, such as disabled staff, would else stay chosen and never be seen.
+   */
+  loadRow?(key: RowKey): Promise<Row | undefined>
+}
+
+export interface Picker<Row> {
+  readonly count: number
+  readonly chosenRows: Row[]
+  isChosen(row: Row): boolean
+  canChoose(row: Row): boolean
+  /** Ticks a row or takes it back; a single choice is confirmed at once. */
+  tap(row: Row): void
+  /** Chooses what was added on the spot. */
+  add(row: Row): void
+  confirm(): void
+  /** For `ChosenFoot`. */
+  readonly foot: {
+    count: number
+    all: boolean
+    'onUpdate:all': (all: boolean) => void
+    onConfirm: () => void
+  }
 }
 
 /**
  * What is ticked in a list that is also a picker. Whole rows are handed back, also those that a search has taken
  * out of the list since; of what was given as a key alone, those that are loaded.
  */
-export function usePicker<Row extends object>(options: Options<Row>) {
-  const { rows, chosen, multiple = () => false, canChoose = () => true, allGrows = false } = options
-  const keyOf = options.keyOf ?? (row => (row as { id?: Key }).id ?? 0)
-  const ticked = shallowRef(new Map<Key, Row | undefined>())
+export function usePicker<Row extends object>(options: Options<Row>): Picker<Row> {
+  const { list, chosen, multiple = () => false, canChoose = () => true, loadRow } = options
+  const keyOf = (row: Row) => list?.keyOf(row) ?? (row as { id: RowKey }).id
+  const byKey = (one: Row | RowKey): [RowKey, Row | undefined] =>
+    isObject(one) ? [keyOf(one), one] : [one, undefined]
+
+  const ticked = shallowRef(new Map<RowKey, Row | undefined>())
   watch(
-    chosen,
-    given => {
-      ticked.value = new Map(given.map(one => (isObject(one) ? [keyOf(one), one] : [one, undefined])))
-    },
-    { immediate: true, deep: true },
+    // An equal choice in another list leaves the ticks as they are.
+    () => JSON.stringify(chosen().map(one => byKey(one)[0])),
+    () => (ticked.value = new Map(chosen().map(byKey))),
+    { immediate: true },
   )
 
-  const choosable = computed(() => rows().filter(canChoose))
-  const isChosen = (row: Row) => ticked.value.has(keyOf(row))
+  const loaded = computed(() => new Map(list?.rows.map(row => [keyOf(row), row])))
+  const choosable = computed(() => [...loaded.value.values()].filter(canChoose))
+  const kept = computed(() => {
+    const rows = [...ticked.value].map(([key, row]) => [key, loaded.value.get(key) ?? row] as const)
+    return new Map(rows.filter(([key, row]) => !row || !loaded.value.has(key) || canChoose(row)))
+  })
+  const chosenRows = computed(() => [...kept.value.values()].flatMap(row => row ?? []))
+  const isChosen = (row: Row) => kept.value.has(keyOf(row))
+  const allChosen = computed(() => choosable.value.length > 0 && choosable.value.every(isChosen))
 
-  function tickAll() {
-    ticked.value = new Map([...ticked.value, ...choosable.value.map(row => [keyOf(row), row] as const)])
+  function tick(rows: readonly Row[], chosen: boolean) {
+    const next = new Map(ticked.value)
+    for (const row of rows) {
+      if (chosen) next.set(keyOf(row), row)
+      else next.delete(keyOf(row))
+    }
+    ticked.value = next
   }
-  let isGrowing = false
-  watch(choosable, () => isGrowing && tickAll())
 
-  return {
-    keys: computed(() => [...ticked.value.keys()]),
+  let isGrowing = false
+  watch(choosable, rows => isGrowing && tick(rows, true))
+
+  async function lookUp(load: NonNullable<typeof loadRow>) {
+    for (const key of kept.value.keys()) {
+      if (loaded.value.has(key)) continue
+      const row = await load(key)
+      const next = new Map(ticked.value)
+      if (row && canChoose(row)) next.set(key, row)
+      else next.delete(key)
+      ticked.value = next
+    }
+  }
+  if (list && loadRow) {
+    watch(
+      () => list.beginnings,
+      () => multiple() && void lookUp(loadRow),
+      { once: true },
+    )
+  }
+
+  const confirm = () => options.confirm?.(chosenRows.value)
+  const choose = (row: Row, chosen: boolean) => {
+    if (!multiple()) ticked.value = new Map()
+    isGrowing &&= chosen
+    tick([row], chosen)
+    if (!multiple() && !options.waits?.()) confirm()
+  }
+
+  return reactive({
+    count: computed(() => kept.value.size),
+    chosenRows,
     isChosen,
     canChoose,
-    chosenRows: computed(() => {
-      const loaded = new Map(rows().map(row => [keyOf(row), row]))
-      return [...ticked.value].flatMap(([key, row]) => loaded.get(key) ?? row ?? [])
-    }),
-    allChosen: computed(() => choosable.value.length > 0 && choosable.value.every(isChosen)),
-
-    /** A tap: with one choice the last tapped row alone, or none when it was the chosen one. */
-    toggle(row: Row) {
-      const next = new Map(multiple() ? ticked.value : [])
-      if (isChosen(row)) next.delete(keyOf(row))
-      else next.set(keyOf(row), row)
-      isGrowing &&= next.has(keyOf(row))
-      ticked.value = next
+    confirm,
+    tap(row: Row) {
+      if (!canChoose(row)) return
+      const chosen = !isChosen(row) || Boolean(options.keepsChoice?.())
+      const refusal = chosen && options.check?.(row)
+      if (refusal) showToast(refusal)
+      else choose(row, chosen)
     },
-    toggleAll(all: boolean) {
-      isGrowing = all && allGrows
-      if (all) tickAll()
-      else ticked.value = new Map()
-    },
-  }
+    add: (row: Row) => choose(row, true),
+    foot: computed(() => ({
+      count: kept.value.size,
+      all: allChosen.value,
+      onConfirm: confirm,
+      'onUpdate:all': (all: boolean) => {
+        isGrowing = all && Boolean(options.allGrows)
+        tick(choosable.value, all)
+      },
+    })),
+  }) as Picker<Row>
 }

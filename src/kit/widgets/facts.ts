@@ -21,5 +21,5 @@ export interface Fact<Label extends string = string> {
   /** Opens its editor; without it the field can only be read. */
   edit?: () => unknown
   /** Explains the field. */
-  help?: () => unknown
+  help?: string
 }

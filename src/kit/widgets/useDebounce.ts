@@ -7,9 +7,12 @@ export function useDebounce<Given extends unknown[]>(
   pause = DEBOUNCE_DURATION,
 ) {
   let timer: ReturnType<typeof setTimeout> | undefined
-  onScopeDispose(() => clearTimeout(timer))
-  return (...given: Given) => {
-    clearTimeout(timer)
+  const cancel = () => clearTimeout(timer)
+  onScopeDispose(cancel)
+
+  function run(...given: Given) {
+    cancel()
     timer = setTimeout(() => action(...given), pause)
   }
+  return Object.assign(run, { cancel })
 }

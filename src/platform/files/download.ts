@@ -1,9 +1,9 @@
 import { APP_ONLY } from '../browserPlugins'
 import { $bus } from '../bus'
-import { excludeSpecial } from '../commonService'
 import { getAndroidMajorVersion, isIOS } from '../device'
 import { pluginProxy } from '../pluginProxy'
 import { shell, type FileLocations, type FileTransfer, type LocalFile, type TransferProgress } from '../shell'
+import { downloadName } from './fileNames'
 
 interface Download {
   url: string
@@ -40,10 +40,6 @@ function transfer(
   })
 }
 
-function localName(name: string | undefined, otherwise: string) {
-  return `ZD_${excludeSpecial(name || otherwise)}`
-}
-
 /** The folder in which the gallery and other apps look. */
 const sharedFolder = ({ externalRootDirectory }: FileLocations) => `${externalRootDirectory}com.zandoro.scm/`
 
@@ -58,12 +54,12 @@ async function save(download: Download, fileName: string, androidFolder: (folder
 
 /** Saves a video to the phone; nothing when the user cancels. */
 export function downloadVideo(video: Download) {
-  return save(video, localName(video.name, `MP4_${Date.now()}.mp4`), sharedFolder)
+  return save(video, downloadName(video.name || `MP4_${Date.now()}.mp4`), sharedFolder)
 }
 
 /** Saves a file to the phone; nothing when the user cancels. */
 export function downloadFile({ extension, ...file }: Download & { extension: string }) {
-  const fileName = localName(file.name, `${extension.toUpperCase()}${Date.now()}.${extension}`)
+  const fileName = downloadName(file.name || `${extension.toUpperCase()}${Date.now()}.${extension}`)
   // From Android 10 on, only media may go where other apps look.
   const ownFolder = (getAndroidMajorVersion() ?? 0) >= 10
   return save(file, fileName, folders => (ownFolder ? folders.externalDataDirectory : sharedFolder(folders)))

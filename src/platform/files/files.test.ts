@@ -17,15 +17,15 @@ const download = (platform: 'android' | 'ios', agent: string) => {
 }
 
 it.each([
-  ['android', 'Android 9', 'file:///android/shared/com.zandoro.scm/ZD_..报价单.pdf'],
-  ['android', 'Android 10', 'file:///android/own/ZD_..报价单.pdf'],
-  ['ios', 'iPhone', 'file:///ios/synced/ZD_..%E6%8A%A5%E4%BB%B7%E5%8D%95.pdf'],
+  ['android', 'Android 9', 'file:///android/shared/com.zandoro.scm/ZD_..报价单(1).pdf'],
+  ['android', 'Android 10', 'file:///android/own/ZD_..报价单(1).pdf'],
+  ['ios', 'iPhone', 'file:///ios/synced/ZD_..%E6%8A%A5%E4%BB%B7%E5%8D%95(1).pdf'],
 ] as const)('saves a file on %s (%s) as %s', async (platform, agent, target) => {
   download(platform, agent)
   const onProgress = vi.fn()
   const file = await downloadFile({
     url: 'https://a.cn/1.pdf',
-    name: '../报价单.pdf',
+    name: '../报价单(1).pdf',
     extension: 'pdf',
     onProgress,
   })

@@ -1,4 +1,4 @@
-import { pluginProxy } from '../pluginProxy'
+import { answerOf, pluginProxy } from '../pluginProxy'
 import { openLocal, type LocalFile } from '../shell'
 
 function read(file: File) {
@@ -19,21 +19,20 @@ async function photoAt(path: string): Promise<File> {
 }
 
 /** Takes one photo; nothing when the user backs out or the camera fails. */
-export function takePhoto(): Promise<File | undefined> {
-  return new Promise(resolve => {
-    const nothing = () => resolve(undefined)
-    const camera = pluginProxy.ImagePicker(
-      'openCamera',
-      path => photoAt(path).then(resolve, nothing),
-      nothing,
-      {
-        quality: 100,
-        allowEdit: false,
-        compress: false,
-        correctOrientation: true,
-        resultType: 'path',
-      },
+export async function takePhoto(): Promise<File | undefined> {
+  const options = {
+    quality: 100,
+    allowEdit: false,
+    compress: false,
+    correctOrientation: true,
+    resultType: 'path',
+  } as const
+  try {
+    const path = await answerOf<string>((resolve, reject) =>
+      pluginProxy.ImagePicker('openCamera', resolve, reject, options),
     )
-    void camera.reached.then(reached => reached || nothing())
-  })
+    return path ? await photoAt(path) : undefined
+  } catch {
+    return undefined
+  }
 }

@@ -1,6 +1,6 @@
 import { showToast } from 'vant'
 import { APP_ONLY } from '../browserPlugins'
-import { excludeSpecial } from '../commonService'
+import { excludeSpecial } from './fileNames'
 import { isIOS } from '../device'
 import { openLocal, shell, type LocalFile, type LocalFileWriter, type LocalFolder } from '../shell'
 

@@ -25,6 +25,8 @@ export async function renderElement(element: HTMLElement, scale: number): Promis
     backgroundColor: '#ffffff',
     height,
     windowHeight: height,
+    // What scrolls by itself would be cut off where it ends on the screen.
+    onclone: (_page, copy) => Object.assign(copy.style, { overflow: 'visible', height: `${height}px` }),
   })
 }
 

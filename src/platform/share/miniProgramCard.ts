@@ -3,7 +3,7 @@ import type { OrderSignature } from '@/api/account.api'
 import type { ApiResponse } from '@/api/reply'
 import { MAKER_SITE, MINI_ORIGINID, MINI_SCENE, WEBPAGE_CDN_URL } from '@/common/constants'
 import { APP_ONLY } from '../browserPlugins'
-import { pluginProxy } from '../pluginProxy'
+import { answerOf, pluginProxy } from '../pluginProxy'
 import { shell } from '../shell'
 import { captureElementToImage } from './captureElement'
 
@@ -21,8 +21,8 @@ export interface MiniProgramCard {
   hdImageData?: string
 }
 
-/** Lets the user send the card to a WeChat chat; rejects when it was not sent. */
-export async function shareMiniProgramCard(card: MiniProgramCard): Promise<void> {
+/** Lets the user send the card to a WeChat chat; false when he declines the permission. */
+export async function shareMiniProgramCard(card: MiniProgramCard): Promise<boolean> {
   const { title = '', description = '', webpageUrl, userName, path } = card
   const { thumb = `${MAKER_SITE}/m/img/share/logoShare.png`, hdImageData = thumb } = card
   const { wechat } = shell
@@ -42,10 +42,22 @@ export async function shareMiniProgramCard(card: MiniProgramCard): Promise<void>
     miniprogramType: wechat.Mini.RELEASE,
   }
   const message = { message: { title, description, thumb, media }, scene: wechat.Scene.SESSION }
-  showLoadingToast({ message: '加载中...', forbidClick: true, duration: 2000 })
-  await new Promise((resolve, reject) => pluginProxy.wechat('share', message, resolve, reject)).finally(
-    closeToast,
-  )
+  try {
+    const isSent = await answerOf<true>((resolve, reject) => {
+      const call = pluginProxy.wechat('share', message, () => resolve(true), reject)
+      // Not before: it would block taps on the question for the permission.
+      void call.reached.then(
+        isSharing =>
+          isSharing && showLoadingToast({ message: '加载中...', forbidClick: true, duration: 2000 }),
+      )
+      return call
+    })
+    if (isSent) closeToast()
+    return isSent ?? false
+  } catch (error) {
+    closeToast()
+    throw error
+  }
 }
 
 type SharedDocument =
@@ -83,13 +95,16 @@ interface DocumentCard {
 }
 
 /** Shares a document with a partner, who opens it in the mini program. */
-export async function shareDocument({ document, title, sid, sheet, sign }: DocumentCard): Promise<void> {
-  if (!sheet) return void showFailToast('生成图片失败')
+export async function shareDocument({ document, title, sid, sheet, sign }: DocumentCard): Promise<boolean> {
+  if (!sheet) {
+    showFailToast('生成图片失败')
+    return false
+  }
   const [{ data }, hdImageData] = await Promise.all([sign(), captureElementToImage(sheet)])
-  await shareMiniProgramCard({
+  return shareMiniProgramCard({
     title,
     hdImageData,
-    webpageUrl: WEBPAGE_CDN_URL,
+    webpageUrl: WEBPAGE_CDN_URL || location.origin,
     userName: MINI_ORIGINID,
     path: miniProgramPath(document, sid, data),
   })

@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, it } from 'vitest'
 import { SOCIALSHARINGTYPE } from '@/common/constants'
-import { freshOverlays, installShell } from '../testing'
+import { freshOverlays, installShell, settled, tap } from '../testing'
 import { miniProgramPath, shareMiniProgramCard } from './miniProgramCard'
 import { createPageStarts } from './pageStarts'
 import { pdfOfPictures } from './pdf'
@@ -65,6 +65,13 @@ it('leads a share card to its document', async () => {
     ],
   ])
   await expect(shareMiniProgramCard({ ...card, webpageUrl: '' })).rejects.toThrow('链接无效')
+
+  window.testShell.remove()
+  installShell({ refused: ['WRITE_EXTERNAL_STORAGE'] })
+  const declined = shareMiniProgramCard(card)
+  await settled()
+  tap('不同意')
+  expect(await declined).toBe(false)
 })
 
 it.each<[string, [top: number, height: number][], number, number[]]>([

@@ -17,8 +17,7 @@ export async function sharePdf(fileName: string, pdf: Blob): Promise<void> {
   })
   if (answer !== 'confirm') return
   try {
-    await shareByText({ file })
-    showToast('分享成功')
+    if (await shareByText({ file })) showToast('分享成功')
   } catch (error) {
     showFailToast(error instanceof Error ? error.message : '分享失败')
   }

@@ -1,36 +1,41 @@
 import { SOCIALSHARINGTYPE } from '@/common/constants'
 import { shareImageUrl } from '@/common/pictureAddress'
 import { isAndroid, isIOS } from '../device'
-import { pluginProxy } from '../pluginProxy'
+import { answerOf, pluginProxy, type PluginCall } from '../pluginProxy'
 import { shell } from '../shell'
 
-type Share = (success: () => void, failure: () => void) => void
+const FAILED = '分享失败'
 
-/** Rejects with a text for the user. When he declines the permission he has been told, and nothing follows. */
-function shared(share: Share): Promise<void> {
-  return new Promise((resolve, reject) => {
-    const fail = () => reject(new Error('分享失败'))
-    if (shell.socialSharing) share(resolve, fail)
-    else fail()
-  })
+type Share = (success: () => void, failure: () => void) => PluginCall
+
+/** False when the user declines the permission. Rejects with a text for him when the share fails. */
+async function shared(share: Share): Promise<boolean> {
+  if (!shell.socialSharing) throw new Error(FAILED)
+  const isShared = await answerOf<true>((resolve, reject) =>
+    share(
+      () => resolve(true),
+      () => reject(FAILED),
+    ),
+  )
+  return isShared ?? false
 }
 
 /** Shares through one Android app, or through the system's sheet when the target is empty. */
-export function shareImagesToApp(target: string, files: string[], message?: string): Promise<void> {
+export async function shareImagesToApp(target: string, files: string[], message?: string) {
+  if (files.length === 0) throw new Error(FAILED)
   const toMoments = target === SOCIALSHARINGTYPE.WeChatToTimeLine
   const text = message ? { message } : {}
   return shared((success, failure) => {
-    if (files.length === 0) return failure()
     if (isAndroid() && toMoments) {
-      pluginProxy.socialsharing('shareMultiImagesToWechatTimeline', { files, ...text }, success, failure)
-      return
+      const options = { files, ...text }
+      return pluginProxy.socialsharing('shareMultiImagesToWechatTimeline', options, success, failure)
     }
     const options = {
       files: isIOS() && toMoments ? files.slice(0, 1) : files,
       ...text,
       ...(isAndroid() && target && { appPackageName: target }),
     }
-    pluginProxy.socialsharing('shareWithOptions', options, success, failure)
+    return pluginProxy.socialsharing('shareWithOptions', options, success, failure)
   })
 }
 
@@ -41,9 +46,9 @@ const TARGETS: Record<string, string> = {
 }
 
 /** Shares pictures by WeChat, in its Moments or by QQ. */
-export async function shareImages(kind: 'friend' | 'timeline' | 'qq', images: string[]): Promise<void> {
+export async function shareImages(kind: 'friend' | 'timeline' | 'qq', images: string[]) {
   if (images.length === 0) throw new Error('请勾选需要分享的图片')
-  await shareImagesToApp(
+  return shareImagesToApp(
     TARGETS[kind] ?? '',
     images.map(image => shareImageUrl(image, 'download')),
   )
@@ -58,8 +63,8 @@ interface Shared {
 }
 
 /** Opens the system's share sheet. */
-export function shareByText({ message, subject, file, url }: Shared): Promise<void> {
-  return shared((success, failure) => {
-    pluginProxy.socialsharing('share', message, subject, file, url, success, failure)
-  })
+export function shareByText({ message, subject, file, url }: Shared) {
+  return shared((success, failure) =>
+    pluginProxy.socialsharing('share', message, subject, file, url, success, failure),
+  )
 }

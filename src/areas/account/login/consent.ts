@@ -25,7 +25,7 @@ export function useConsent() {
     waiting = undefined
     asking.value = false
     if (!yes) return
-    user.SET_FIRST_LOGIN()
+    user.isUsedApp = true
     if (!action) return
     agreed.value = true
     action()

@@ -7,7 +7,7 @@ export function loadSessionAfterLogin(login: UserLoginInfo | undefined) {
   if (!login) return
   const user = useUserStore()
   user.userLoginInfo = login
-  user.SET_FIRST_LOGIN()
+  user.isUsedApp = true
   void user.GET_USERAUTHS()
   void user.getAllSysConfig()
   void user.getUserConfigList()

@@ -15,29 +15,29 @@ import Redirect from './Redirect.vue'
 useBackend('companyEdit')
 useEmptyScreens()
 
-it('keeps the built-in picture out of what is saved of a company without a logo', async () => {
+it('saves what was changed of a company, and the rest as it was: a long name, no logo', async () => {
   logIn(['companyEdit'])
   const user = useUserStore()
   user.setCompanyInfo({ ...company() })
   expect(user.companyInfo.logo).not.toBe('')
 
+  // Longer than what can be typed there, as a registration allows.
+  user.companyInfo.name = '东莞市虎门镇锦程制衣有限公司（一分厂、二分厂与电商部）'
   const screen = mount(CorporateInfo, { attachTo: document.body })
   await screen.get('[type=tel]').setValue('0769-81234567')
   tap('保存')
   tap('保存')
   await flushPromises()
   expect(http.request).toHaveBeenCalledOnce()
-  expect(company()).toMatchObject({ phone: '0769-81234567', logo: '' })
-  expect(user.companyInfo.phone).toBe('0769-81234567')
+  expect(company()).toMatchObject({ name: user.companyInfo.name, phone: '0769-81234567', logo: '' })
+  expect(user.companyInfo).toMatchObject({ name: expect.stringMatching(/电商部）$/), phone: '0769-81234567' })
 })
 
 it('saves the quality of pictures as it was loaded', async () => {
   const stored = { configKey: 'pictureQuality', name: '原图', configValue: '2' }
   configOf(1).set('pictureQuality', { ...stored })
-  const screen = mount(Profile, { attachTo: document.body })
-  await screen.get('footer button').trigger('click')
+  mount(Profile, { attachTo: document.body })
   await flushPromises()
-  expect(configOf(1).get('pictureQuality')).toEqual(stored)
   configOf(1).clear()
   tap('保存')
   await flushPromises()

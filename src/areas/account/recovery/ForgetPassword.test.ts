@@ -31,21 +31,25 @@ async function open() {
   const ask = async (phone: string) => {
     const drawing = atob(screen.get('img[alt=图片验证码]').attributes('src')?.split(',')[1] ?? '')
     await type('输入手机号码', phone)
-    await type('输入图片验证码', [...drawing.matchAll(/>(\w)<\/text>/g)].map(([, sign]) => sign).join(''))
+    const signs = [...drawing.matchAll(/>(\w)<\/text>/g)].map(([, sign]) => sign).join('')
+    await type('输入图片验证码', signs)
     await submit()
+    return signs
   }
   return { type, submit, ask }
 }
 
-it('names a foreign number with its prefix in the request for the SMS only', async () => {
+it('proves a foreign number by the SMS and the picture that brought it', async () => {
   const { id } = staff.insert({ ...staff.get(3), loginName: 'hongkong', phone: '0085291234567' })
   const { type, submit, ask } = await open()
   tap('+86')
   await flushPromises()
   const region = [...document.querySelectorAll<HTMLElement>('.van-cell')]
   region.find(({ textContent }) => textContent?.includes('+852'))?.click()
-  await ask('091234567')
+  const verifyCode = await ask('091234567')
   expect(lastSent('rePassSMSByM')).toMatchObject({ cellphone: '0085291234567' })
+  document.querySelector<HTMLElement>('[aria-label=换一张]')?.click()
+  await flushPromises()
 
   for (const [typed, sent] of [
     ['7', '0007'],
@@ -55,7 +59,7 @@ it('names a foreign number with its prefix in the request for the SMS only', asy
   ] as const) {
     await type('输入短信验证码', typed)
     await submit()
-    expect(lastSent('rePassValiSmsCode')).toMatchObject({ cellphone: '091234567', smsCode: sent })
+    expect(lastSent('rePassValiSmsCode')).toEqual({ cellphone: '091234567', verifyCode, smsCode: sent })
   }
   staff.delete(id)
 })

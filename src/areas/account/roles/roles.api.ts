@@ -1,4 +1,4 @@
-import { endpoint } from '@/api/endpoint'
+import { command, endpoint } from '@/api/endpoint'
 import type { PagedList, Paging } from '@/api/reply'
 
 export interface Role {
@@ -25,8 +25,8 @@ export const getRole = endpoint<
   { roleInfo: Role; rolePermission: RoleMenu[]; existRolePermission: RoleMenu[] },
   { id: number }
 >('account/role/get')
-export const addRole = endpoint<null, { menuIds: number[]; roleInfo: RoleFields }>('account/role/add')
-export const updateRole = endpoint<null, { menuIds: number[]; roleInfo: RoleFields & { id: number } }>(
+export const addRole = command<{ menuIds: number[]; roleInfo: RoleFields }>('account/role/add')
+export const updateRole = command<{ menuIds: number[]; roleInfo: RoleFields & { id: number } }>(
   'account/role/update',
 )
-export const deleteRole = endpoint<null, { id: number }>('account/role/delete')
+export const deleteRole = command<{ id: number }>('account/role/delete')

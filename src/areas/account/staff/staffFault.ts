@@ -2,7 +2,10 @@ import { cellphoneValidate } from '@/common/inputFilters'
 import type { StaffInfo } from '../organisation.api'
 
 /** What keeps a staff member from being saved, as a text for the user. */
-export function staffFault({ name, loginName, phone, bankCard }: StaffInfo, newPassword?: string) {
+export function staffFault(
+  { name, loginName, phone, bankCard }: Omit<StaffInfo, 'id'>,
+  newPassword?: string,
+) {
   if (!name) return '员工姓名不能为空'
   if (!loginName) return '登录账号不能为空'
   if (newPassword === '') return '登录密码不能为空'

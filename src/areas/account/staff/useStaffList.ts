@@ -1,36 +1,30 @@
-import { shallowRef, watch } from 'vue'
-import { usePagedList } from '@/kit/list/usePagedList'
+import { watch } from 'vue'
+import { useSearchedList } from '@/kit/list/useSearchedList'
 import type { ChosenDepartment } from '../departments/departmentTree'
 import { queryStaffList } from '../organisation.api'
 
-export interface StaffSearch {
-  /** 1 enabled, 0 disabled. */
-  status: number
-  searchKey: string
+export interface StaffFilter {
   department?: ChosenDepartment
 }
 
-/** Staff by state, name or phone, and department; a new search loads them anew. */
+export const STAFF_STATES = [
+  { value: 1, title: '启用员工' },
+  { value: 0, title: '停用员工' },
+]
+
+/** Staff by state, name or phone, and department. */
 export function useStaffList() {
-  const search = shallowRef<StaffSearch>({ status: 1, searchKey: '' })
-
-  function filter() {
-    const { status, searchKey, department } = search.value
-    return { status, searchKey: searchKey || undefined, departmentId: department?.id }
-  }
-  const list = usePagedList(page =>
-    queryStaffList({ body: filter(), query: { page, limit: 20 }, hideLoading: true }),
+  const staff = useSearchedList(
+    (): StaffFilter => ({}),
+    ({ page, tab, searchKey, id }, { department }) =>
+      queryStaffList({
+        body: { status: Number(tab), searchKey, departmentId: department?.id, id },
+        query: { page, limit: 20 },
+        hideLoading: true,
+      }),
+    { tab: 1 },
   )
-  watch(search, () => void list.reload())
-
-  return {
-    search,
-    list,
-    /** One row as it is now; nothing when it does not belong to the list. */
-    async loadRow(id: number) {
-      const body = { ...filter(), searchKey: undefined, id }
-      const { data } = await queryStaffList({ body, query: { page: 1, limit: 20 }, hideLoading: true })
-      return data.list[0]
-    },
-  }
+  // Each state is searched by itself.
+  watch(staff.tab, () => (staff.searchKey.value = ''), { flush: 'sync' })
+  return staff
 }

@@ -1,4 +1,4 @@
-import { endpoint } from '@/api/endpoint'
+import { command, endpoint } from '@/api/endpoint'
 import type { Entry, EntryFields } from '@/kit/dictionary/dictionary'
 
 export type ValueType = 'color' | 'size'
@@ -29,11 +29,11 @@ function valueEndpoints(type: ValueType) {
     queryList: endpoint<{ list: GroupRecord[] }, { name?: string }>(`basic/${type}/queryList`),
     /** Answers with the new id. */
     insert: endpoint<number, EntryFields<ColorOrSize>>(`basic/${type}/insert`),
-    update: endpoint<number, ColorOrSize>(`basic/${type}/update`),
-    delete: endpoint<null, ColorOrSize>(`basic/${type}/delete`),
-    insertGroup: endpoint<number, { name: string }>(`basic/${type}Group/insert`),
-    updateGroup: endpoint<number, { id: number; name: string }>(`basic/${type}Group/update`),
-    deleteGroup: endpoint<null, { id: number }>(`basic/${type}Group/delete`),
+    update: command<ColorOrSize>(`basic/${type}/update`),
+    delete: command<ColorOrSize>(`basic/${type}/delete`),
+    insertGroup: command<{ name: string }>(`basic/${type}Group/insert`),
+    updateGroup: command<{ id: number; name: string }>(`basic/${type}Group/update`),
+    deleteGroup: command<{ id: number }>(`basic/${type}Group/delete`),
   }
 }
 

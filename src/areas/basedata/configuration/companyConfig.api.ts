@@ -10,6 +10,7 @@ export interface ChangedEntry {
 }
 
 /** `doTings` names what has to be done before the change can hold. */
-export const saveCompanyConfig = endpoint<{ doTings?: string } | null, { companyConfigList: ChangedEntry[] }>(
+export const saveCompanyConfig = endpoint<{ doTings?: string }, { companyConfigList: ChangedEntry[] }>(
   'system/companyConfig/saveCompanyConfig',
+  { optional: true },
 )

@@ -1,11 +1,11 @@
 import { INPUT_MAX_LEN } from '@/common/constants'
 import type { Dictionary } from '@/kit/dictionary/dictionary'
 import { dictionaryPicker } from '@/kit/dictionary/dictionaryPicker'
-import { nameField, orderField, remarkField } from '@/kit/dictionary/fields'
+import { nameField, orderField } from '@/kit/dictionary/fields'
 import { codeFields } from './codeFields'
 import { brandEndpoints, type Brand } from './dictionaries.api'
 
-const typed = { placeholder: '请输入', maxlength: INPUT_MAX_LEN, clearable: true }
+const typed = { placeholder: '请输入', maxlength: INPUT_MAX_LEN }
 
 export const brands: Dictionary<Brand> = {
   noun: '品牌',
@@ -22,14 +22,14 @@ export const brands: Dictionary<Brand> = {
       rules: [{ required: true, message: '请填写品牌名称', trigger: 'onChange' }],
     }),
     ...codeFields('brandNameCode'),
-    { key: 'description', label: '备注', input: { ...remarkField.input, ...typed } },
-    { ...orderField, input: { placeholder: '请输入', type: 'digit' } },
+    { key: 'description', label: '备注', kind: 'lines', input: typed },
+    orderField,
     {
       key: 'isDefault',
       label: '默认',
       kind: 'switch',
       initial: 0,
-      help: { title: '默认', message: '设置默认后，新增设计款/商品时自动默认选中' },
+      help: '设置默认后，新增设计款/商品时自动默认选中',
     },
     { key: 'isShow', label: '启用状态', kind: 'switch', initial: 1 },
   ],

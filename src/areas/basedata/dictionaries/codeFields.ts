@@ -18,11 +18,11 @@ export function codeFields(businessField: keyof typeof CODES): EntryField<'code'
     {
       key: 'code',
       label,
-      help: { title: label, message: `自动生成货号时，${source}字段的数据来源，建议与分类名称对应` },
+      help: `自动生成货号时，${source}字段的数据来源，建议与分类名称对应`,
       input: {
         placeholder: '请输入1-4位字母、数字、特殊符号（-）',
         maxlength: 4,
-        formatter: symbolFormatter,
+        filter: symbolFormatter,
       },
     },
   ]

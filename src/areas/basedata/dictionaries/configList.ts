@@ -3,6 +3,8 @@ import { positions } from '@/areas/account'
 import type { PermissionKey } from '@/common/permissions'
 import type { AnyDictionary } from '@/kit/dictionary/dictionary'
 import DictionaryList from '@/kit/dictionary/DictionaryList.vue'
+import CategoryTree from '@/kit/tree/CategoryTree.vue'
+import { goodsCategories } from '../goods/categories/goodsCategories'
 import { brands } from './brands'
 import { ranges } from './ranges'
 import { seasons } from './seasons'
@@ -26,7 +28,7 @@ export const configList: ConfigEntry[] = [
   {
     label: '商品分类',
     right: 'categoryGet',
-    editor: defineAsyncComponent(() => import('../goods/categories/CategorySelect.vue')),
+    editor: () => h(CategoryTree, { kind: goodsCategories }),
   },
   { label: '品牌管理', right: 'brandGet', editor: listOf(brands) },
   { label: '单位管理', right: 'unitGet', editor: listOf(units) },

@@ -1,17 +1,22 @@
 import { defineAsyncComponent } from 'vue'
 
 export * from './goods.api'
-export { default as GoodsPicker } from './list/GoodsPicker.vue'
+export { GoodsPicker } from './list/goodsPicker'
 export { styleEditor } from './list/styleEditor'
 export { locationsOfSkus, locationsOfStyle } from './locations/storedLocations'
 export type { PickedGoods, PickedSku } from './quantities/pickedGoods'
 
-export { default as CategoryPicker } from './categories/CategoryPicker.vue'
-export type { ChosenCategory } from './categories/categories.api'
+export { CategoryPicker } from './categories/goodsCategories'
 export { ExecuteStandardPicker, SecurityTypePicker } from './categories/standards'
 export { genderPicker, YearPicker } from './filter/fixedChoices'
 export { GoodsPlanPicker } from './filter/goodsPlans'
-export type { GoodsFilterPage, GoodsFilterQuery } from './filter/goodsFilter'
+export {
+  GOODS_FILTER,
+  goodsFilterQuery,
+  type GoodsFilter,
+  type GoodsFilterPage,
+  type GoodsFilterQuery,
+} from './filter/goodsFilter'
 export { default as GoodsSearchMethodSwitch } from './list/GoodsSearchMethodSwitch.vue'
 export { useGoodsList, GOODS_SORTS } from './list/useGoodsList'
 

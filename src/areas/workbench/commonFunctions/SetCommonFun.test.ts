@@ -1,5 +1,5 @@
 import { flushPromises } from '@vue/test-utils'
-import { beforeEach, expect, it } from 'vitest'
+import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { pressBack } from '@/navigation/backKey'
 import { navigate } from '@/navigation/router'
 import { arrival, useEmptyScreens } from '@/navigation/testing'
@@ -22,12 +22,23 @@ async function edit() {
   await navigate('SetCommonFun')
   const screen = showKeptAlive(SetCommonFun)
   const press = (label: string) => screen.get(`[aria-label=${label}]`).trigger('click')
-  const pressRight = () => screen.get('.van-nav-bar__right').trigger('click')
+  const doubleTap = async () => {
+    await screen.get('.van-nav-bar__right button').trigger('click')
+    await screen.get('.van-nav-bar__right button').trigger('click')
+  }
+  const pressRight = async () => {
+    vi.advanceTimersByTime(1000)
+    await doubleTap()
+  }
   await pressRight()
   return { screen, press, pressRight }
 }
 
-beforeEach(() => (useUserStore().homeMenus = ['LOGQUERY', 'PRODUCTIONORDER']))
+beforeEach(() => {
+  vi.useFakeTimers({ toFake: ['performance'] })
+  useUserStore().homeMenus = ['LOGQUERY', 'PRODUCTIONORDER']
+})
+afterEach(() => void vi.useRealTimers())
 
 it('saves what was chosen and removed', async () => {
   server.answer({ [SAVE]: null })

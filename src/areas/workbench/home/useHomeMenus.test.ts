@@ -40,6 +40,11 @@ it('shows the workbench after a login in one go, and the next time at once', asy
   await flushPromises()
   expect(home.isKnown).toBe(true)
   expect((await open()).isKnown).toBe(true)
+
+  localStorage.clear()
+  useUserStore().$reset()
+  await flushPromises()
+  expect((await open()).isKnown).toBe(false)
 })
 
 it.each([

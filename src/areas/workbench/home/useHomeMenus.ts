@@ -5,40 +5,45 @@ import { shell } from '@/platform/shell'
 import { silentHotUpdateCheck } from '@/platform/update/hotUpdate'
 import { trackLog } from '@/platform/usageLog'
 import { useUserStore } from '@/store/user'
-import { getMenusByKeys, useShownMenus } from '../menus/menus'
+import { readMenus, useShownMenus } from '../menus/menus'
 import { parseJson } from '../parseJson'
 
 /** Set once the workbench of a login is known; a logout clears it away with everything else. */
 const KNOWN = 'workbenchKnown'
 
-/** What fails to come holds nothing up for longer. */
+/** Rights and switches hold nothing up for longer. */
 const PATIENCE = 3000
 
 /** The user's common functions: as this phone knows them, then as the server keeps them. */
 export function useHomeMenus() {
   const user = useUserStore()
-  const configMenus = useShownMenus(() => getMenusByKeys(user.homeMenus))
+  const configMenus = useShownMenus(() => readMenus(user.homeMenus))
   const hasAnswered = ref(false)
+  const isLate = ref(false)
+  setTimeout(() => (isLate.value = true), PATIENCE)
 
-  /** False right after a login: choice, rights and switches arrive one by one, and are shown together. */
+  /**
+   * False right after a login: choice, rights and switches arrive one by one, and are shown together. The choice is
+   * always waited for, so that no function moves away under the finger.
+   */
   const isKnown = ref(KNOWN in localStorage)
-  function show() {
-    isKnown.value = true
-    localStorage.setItem(KNOWN, 'true')
-  }
+  const hasRest = () => user.sysConfigList.length > 0 && Object.keys(user.permissionRemarkMap).length > 0
   watch(
-    () =>
-      hasAnswered.value && user.sysConfigList.length > 0 && Object.keys(user.permissionRemarkMap).length > 0,
-    show,
+    () => hasAnswered.value && (isLate.value || hasRest()),
+    known => {
+      // A logout takes it all away again.
+      if (!known) return
+      isKnown.value = true
+      localStorage.setItem(KNOWN, 'true')
+    },
   )
-  setTimeout(() => (isKnown.value = true), PATIENCE)
 
   async function load() {
     const { data } = await queryUserConfigList({ body: { configKeyList: ['homeMenus'] }, hideLoading: true })
     void silentHotUpdateCheck()
     if (shell.present) trackLog('mobileUuid', deviceUuid() ?? 0)
     const saved = parseJson(data?.find(({ configKey }) => configKey === 'homeMenus')?.configValue)
-    if (saved) user.homeMenus = getMenusByKeys(saved).map(({ key }) => key)
+    if (saved) user.homeMenus = readMenus(saved).map(({ key }) => key)
   }
 
   void load().finally(() => (hasAnswered.value = true))

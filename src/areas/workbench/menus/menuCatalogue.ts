@@ -28,7 +28,7 @@ export interface MenuTarget extends Target, Rules {
 
 export interface MenuEntry extends MenuTarget {
   /** Stored in the users' own lists: the letters stay as they are. */
-  key: string
+  key: MenuKey
   parentId: number
 }
 
@@ -56,7 +56,7 @@ const outsourcing = (routerName: RouteName, content: string): Target => ({
 /** Hidden until the company turns it on. */
 const switchedOn = (sysConfigKey: string): Rules => ({ sysConfigKey, defaultValue: 0 })
 
-const production: Rows = {
+const production = {
   REQUESTORDER: ['请求单', 'shengchanqingqiudan', 'RequestOrderList', 'requestOrderGet'],
   PLANORDER: ['计划单', 'shengchanjihuadanicon', 'PlanOrderList', 'producePlanOrderGet'],
   PRICEINQUIRY: [
@@ -114,9 +114,9 @@ const production: Rows = {
     outsourcing('OutsourceRecover', 'OutsourceRecoverContent'),
     'outwardOrderGet',
   ],
-}
+} satisfies Rows
 
-const materials: Rows = {
+const materials = {
   MATERIALMANAGEMENT: ['物料管理', 'wuliaoguanli', list('MaterialManagementList'), 'materialGet'],
   MATERIALPROCUREMENT: ['物料采购', 'wuliaocaigou', list('PurchaseList'), 'materialPurchaseOrderGet'],
   MATERIALDELIVERY: ['物料发货', 'wuliaofahuo', list('MaterialDelivery'), 'materialDeliveryOrderGet'],
@@ -152,9 +152,9 @@ const materials: Rows = {
     'materialStockDetail',
     'materialStoredRecordGet',
   ],
-}
+} satisfies Rows
 
-const finishedGoods: Rows = {
+const finishedGoods = {
   COMMODITYMANAGEMENT: ['商品管理', 'spgl', 'goods', goodsGet, { some: true }],
   FINISHEDGOODSWAREHOUSING: ['成品入库', 'chengpinruku', list('FinishedInOrder'), 'goodsStoreInOrderGet'],
   FINISHEDPRODUCTDELIVERY: ['成品出库', 'chengpinchuku', list('FinishedOutOrder'), 'goodsStoreOutOrderGet'],
@@ -166,10 +166,10 @@ const finishedGoods: Rows = {
   ],
   INVENTORYOFFINISHEDPRODUCTS: ['成品盘点', 'chengpinpandian', list('FinishChecked'), 'goodsStoreOrderGet'],
   INVENTORYFLOW: ['成品库存流水', 'kcls', 'stockDetail', 'goodsStoredRecordGet'],
-}
+} satisfies Rows
 
 /** A factory keeps its samples as styles or as designs: both ways are offered, under the same names. */
-const development: Rows = {
+const development = {
   SAMPLECLOTHES: ['样衣库存', 'yangyikucun', 'SampleClothes'],
   SAMPLEcLOTHESBORROW: ['样衣借还', 'yangyijiehuan', 'BorrowOrderList'],
   NEWSAMPLECLOTHES: ['样衣库存', 'yangyikucun', 'NewSampleClothes'],
@@ -180,9 +180,9 @@ const development: Rows = {
     'EditionList',
     ['designOrderGetByDesigner', 'designOrderGetByLeader'],
   ],
-}
+} satisfies Rows
 
-const statistics: Rows = {
+const statistics = {
   RECONCILIATIONRECONCILIATION: [
     '供应商对账',
     'jgcdz',
@@ -232,9 +232,9 @@ const statistics: Rows = {
     'FinishedInspectionStatistics',
     'inspectionStatisticsGet',
   ],
-}
+} satisfies Rows
 
-const basics: Rows = {
+const basics = {
   SUPPLIERMANAGEMENT: [
     '供应商管理',
     'gysgl',
@@ -250,23 +250,26 @@ const basics: Rows = {
   PERSONALCONFIGURATION: ['用户配置', 'grpz', 'profile'],
   TODOLISTRULE: ['待办任务规则', 'daibanrenwuguize1', 'todoRules'],
   LOGQUERY: ['日志查询', 'rizhichaxun', 'logQuery', 'operateLog'],
-}
+} satisfies Rows
 
-const categories: [name: string, rows: Rows][] = [
+const categories = [
   ['生产', production],
   ['物料', materials],
   ['成品', finishedGoods],
   ['研发', development],
   ['统计', statistics],
   ['基础', basics],
-]
+] as const
+
+type Keys<Category> = Category extends readonly [string, infer Entries] ? keyof Entries : never
+export type MenuKey = Keys<(typeof categories)[number]>
 
 export const menuParent = categories.map(([name], id) => ({ id, name }))
 
 /** Every function that a tile can open, in the order in which a category shows them. */
 export const MENU_CATALOGUE: readonly MenuEntry[] = categories.flatMap(([, rows], parentId) =>
-  Object.entries(rows).map(([key, [name, icon, target, authority, rules]]) => ({
-    key,
+  Object.entries<Rows[string]>(rows).map(([key, [name, icon, target, authority, rules]]) => ({
+    key: key as MenuKey,
     parentId,
     name,
     icon,

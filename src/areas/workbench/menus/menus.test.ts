@@ -1,11 +1,11 @@
 import { expect, it } from 'vitest'
 import { arrival, logIn, useEmptyScreens } from '@/navigation/testing'
-import { MENU_CATALOGUE, menuParent } from './menuCatalogue'
-import { getMenusByKeys, getMenusByParent, goFun } from './menus'
+import { MENU_CATALOGUE, menuParent, type MenuKey } from './menuCatalogue'
+import { getMenusByKeys, getMenusByParent, goFun, readMenus } from './menus'
 
 useEmptyScreens()
 
-const opened = async (key: string) => {
+const opened = async (key: MenuKey) => {
   await Promise.all(getMenusByKeys([key]).map(goFun))
   return arrival()
 }
@@ -25,7 +25,7 @@ it.each([
   [null, []],
   ['LOGQUERY', []],
 ])('the entries of %j are %j', (keys, names) => {
-  expect(getMenusByKeys(keys).map(({ name }) => name)).toEqual(names)
+  expect(readMenus(keys).map(({ name }) => name)).toEqual(names)
 })
 
 it('opens a function with what its screen needs', async () => {

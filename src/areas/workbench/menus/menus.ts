@@ -3,10 +3,10 @@ import { computed } from 'vue'
 import { checkMenuSysConfig } from '@/common/menuGate'
 import { navigate } from '@/navigation/router'
 import { checkAuthorityWithToast } from '@/store/authority'
-import { DEFAULT_HOME_MENUS, useUserStore } from '@/store/user'
-import { MENU_CATALOGUE, type MenuEntry, type MenuTarget } from './menuCatalogue'
+import { useUserStore } from '@/store/user'
+import { MENU_CATALOGUE, type MenuEntry, type MenuKey, type MenuTarget } from './menuCatalogue'
 
-const STATISTICS_MENUS = [
+export const STATISTICS_MENUS: readonly MenuKey[] = [
   'RECONCILIATIONRECONCILIATION',
   'SALARYPIECECONUT',
   'ACCOUNTFLOW',
@@ -17,7 +17,7 @@ const STATISTICS_MENUS = [
   'FINISHEDINSPECTIONSTATISTICS',
 ]
 
-const BASIS_MENUS = [
+export const BASIS_MENUS: readonly MenuKey[] = [
   'MATERIALMANAGEMENT',
   'SUPPLIERMANAGEMENT',
   'CUSTOMERMANAGEMENT',
@@ -32,12 +32,15 @@ export function getMenusByParent(parentId: number) {
   return MENU_CATALOGUE.filter(entry => entry.parentId === parentId)
 }
 
-/** The entries of a list in its order; keys that name none are skipped, and what is no list has none. */
-export function getMenusByKeys(keys: unknown = DEFAULT_HOME_MENUS): MenuEntry[] {
-  if (keys === 'statistics') return getMenusByKeys(STATISTICS_MENUS)
-  if (keys === 'basis') return getMenusByKeys(BASIS_MENUS)
-  if (!Array.isArray(keys)) return []
-  return keys.flatMap(key => MENU_CATALOGUE.find(entry => entry.key === key) ?? [])
+/** The entries of a list, in its order. */
+export function getMenusByKeys(keys: readonly MenuKey[]): MenuEntry[] {
+  return readMenus(keys)
+}
+
+/** The same of a list that was stored: functions that are gone are skipped, and what is no list has none. */
+export function readMenus(stored: unknown): MenuEntry[] {
+  if (!Array.isArray(stored)) return []
+  return stored.flatMap(key => MENU_CATALOGUE.find(entry => entry.key === key) ?? [])
 }
 
 /** Those of the entries that the company's switches let show, now and after each change of a switch. */

@@ -1,4 +1,4 @@
-import { endpoint } from '@/api/endpoint'
+import { command, endpoint } from '@/api/endpoint'
 
 /** A message as an alert shows it. */
 export interface UnAlertMessage {
@@ -23,9 +23,10 @@ export interface LastMessage {
 }
 
 /** Lets the server gather what is new for the user. */
-export const refreshMessage = endpoint<null>('push/message/refreshMessage')
-export const queryLastMessageList = endpoint<LastMessage[] | null>('push/message/queryLastMessageList')
-export const updateMessageAlert = endpoint<
-  null,
-  { unAlertMessageList: Pick<UnAlertMessage, 'mapId' | 'msgId'>[] }
->('push/message/updateMessageAlert')
+export const refreshMessage = command('push/message/refreshMessage')
+export const queryLastMessageList = endpoint<LastMessage[]>('push/message/queryLastMessageList', {
+  optional: true,
+})
+export const updateMessageAlert = command<{ unAlertMessageList: Pick<UnAlertMessage, 'mapId' | 'msgId'>[] }>(
+  'push/message/updateMessageAlert',
+)

@@ -1,4 +1,4 @@
-import { computed, onActivated, reactive, watch } from 'vue'
+import { computed, onActivated, shallowRef, watch } from 'vue'
 import { getBeforeNumDay, startOfDay } from '@/common/dates'
 import { includeAuthoritySync } from '@/store/authority'
 import { latestOnly } from '@/common/latestOnly'
@@ -13,12 +13,8 @@ export function useTodoCounts() {
         true,
       ).check,
   )
-  const todoConfig = reactive<TodoTaskCounts>({
-    overdueNumber: 0,
-    todayNumber: 0,
-    nearThreeDayNumber: 0,
-    undoneNumber: 0,
-  })
+  /** Nothing until they are known. */
+  const todoConfig = shallowRef<Partial<TodoTaskCounts>>()
 
   const count = latestOnly(
     () =>
@@ -31,7 +27,7 @@ export function useTodoCounts() {
         },
         hideLoading: true,
       }),
-    ({ data }) => Object.assign(todoConfig, data),
+    ({ data }) => (todoConfig.value = data),
   )
   const countIfAllowed = () => (hasTodoListAuth.value ? count() : undefined)
   onActivated(countIfAllowed)

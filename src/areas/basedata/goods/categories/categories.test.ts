@@ -3,10 +3,11 @@ import { useBackend } from '#backend/testing'
 import { flushPromises, mount } from '@vue/test-utils'
 import { createPinia, setActivePinia } from 'pinia'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import CategoryEditor from '@/kit/tree/CategoryEditor.vue'
+import ListPicker from '@/kit/picker/ListPicker.vue'
+import CategorySelect from '@/kit/tree/CategorySelect.vue'
 import { useUserStore } from '@/store/user'
-import CategoryEdit from './CategoryEdit.vue'
-import CategoryPicker from './CategoryPicker.vue'
-import CategorySelect from './CategorySelect.vue'
+import { goodsCategories } from './goodsCategories'
 
 useBackend('categoryEdit')
 beforeEach(() => {
@@ -38,23 +39,23 @@ async function save() {
 
 it('chooses a category as a whole, and one that was just added at once', async () => {
   const picker = mount(CategorySelect, {
-    props: { choose: true, chosen: find('卫衣') },
+    props: { kind: goodsCategories, chosen: [find('卫衣')] },
     attachTo: document.body,
   })
   await flushPromises()
-  await tap('短袖T恤')
   await tap('卫衣')
+  await tap('短袖T恤')
   await tap('新增')
-  await picker.findComponent(CategoryEdit).get('input').setValue(' 冲锋衣 ')
+  await picker.findComponent(CategoryEditor).get('input').setValue(' 冲锋衣 ')
   await save()
-  expect(picker.emitted('checked')).toEqual([
-    [expect.objectContaining({ executeStandardName: 'GB/T 22849-2024 针织T恤衫', deepLength: 3 })],
-    [undefined],
-    [expect.objectContaining({ id: find('冲锋衣').id, name: '冲锋衣', deepLength: 1 })],
+  expect(picker.emitted('confirm')).toEqual([
+    [[]],
+    [[expect.objectContaining({ executeStandardName: 'GB/T 22849-2024 针织T恤衫', deepLength: 3 })]],
+    [[expect.objectContaining({ id: find('冲锋衣').id, name: '冲锋衣', deepLength: 1 })]],
   ])
 })
 
-const deaf = { onBack() {}, onChanged() {} }
+const editing = { kind: goodsCategories, onBack() {}, onChanged() {} }
 
 it.each([
   ['背心', '短袖T恤', 3, '短袖T恤'],
@@ -65,9 +66,9 @@ it.each([
 ])('moves %s below %s, which lies on level %i: %s', async (name, parentName, deepLength, expected) => {
   const category = { ...find(name), deepLength: 2 }
   const parent = parentName ? { ...find(parentName), deepLength } : undefined
-  const editor = mount(CategoryEdit, { props: { category, ...deaf }, attachTo: document.body })
+  const editor = mount(CategoryEditor, { props: { category, ...editing }, attachTo: document.body })
   await flushPromises()
-  await editor.findComponent(CategoryPicker).setValue(parent)
+  await editor.findComponent(ListPicker).setValue(parent)
   await save()
   expect(categories.find(find(name).pid)?.name).toBe(expected)
 })
@@ -79,7 +80,7 @@ it.each([
   const configValue = JSON.stringify({ goodsSnPrefixConfigs: [{ businessField }] })
   useUserStore().sysConfigList = [{ configKey: 'goodsSnGenerate', configValue }]
   const category = { ...find('卫衣'), deepLength: 2 }
-  const editor = mount(CategoryEdit, { props: { category, ...deaf }, attachTo: document.body })
+  const editor = mount(CategoryEditor, { props: { category, ...editing }, attachTo: document.body })
   await flushPromises()
   await editor.findAll('[placeholder^=请输入1-4位]')[0]?.setValue('W-1')
   await save()

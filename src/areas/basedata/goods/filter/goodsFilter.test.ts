@@ -1,6 +1,6 @@
-import { expect, it, test } from 'vitest'
+import { expect, it } from 'vitest'
 import { halfYears } from './fixedChoices'
-import { GOODS_FILTER, goodsFilterQuery, wholeNumber, type GoodsFilterPage } from './goodsFilter'
+import { GOODS_FILTER, goodsFilterQuery, type GoodsFilterPage } from './goodsFilter'
 
 it.each<[GoodsFilterPage | undefined, boolean, object, string[]]>([
   [
@@ -18,26 +18,13 @@ it.each<[GoodsFilterPage | undefined, boolean, object, string[]]>([
   for (const key of absent) expect(query).not.toHaveProperty(key)
 })
 
-it('sends the second half of a year, all states and bounds as numbers', () => {
+it('sends the second half of a year, and null for all states', () => {
   const year = halfYears(2025).find(({ name }) => name === '2024年下')
-  const filter = { ...GOODS_FILTER, year, isOnSale: '' as const, warnNumberLow: '-3', warnNumberTop: '-' }
-  expect(goodsFilterQuery(filter)).toMatchObject({
-    year: 2024.5,
-    isOnSale: null,
-    warnNumberLow: -3,
-    warnNumberTop: '',
-  })
+  const filter = { ...GOODS_FILTER, year, isOnSale: '' as const }
+  expect(goodsFilterQuery(filter)).toMatchObject({ year: 2024.5, isOnSale: null })
 })
 
 it('offers the years from the one after next back', () => {
   const years = halfYears(2025).map(({ name }) => name)
   expect([years.length, years[1], years.at(-1)]).toEqual([37, '2027年下', '2010年上'])
-})
-
-test.each([
-  ['12.5', '12'],
-  ['-3', '-3'],
-  ['-1234567890', '-999999999'],
-])('a bound of stock keeps of %s: %s', (typed, kept) => {
-  expect(wholeNumber(typed)).toBe(kept)
 })

@@ -1,5 +1,4 @@
 import type { ChosenStaff } from '@/areas/account'
-import { limitDecimals } from '@/common/inputFilters'
 import type { Entry } from '@/kit/dictionary/dictionary'
 
 /** Lists that ask for a few conditions of their own: of samples, for plan orders, for printing barcodes. */
@@ -7,17 +6,19 @@ export type GoodsFilterPage = 'sample-clothes' | 'addPlanOrder' | 'printBarCode'
 
 export const SILHOUETTES = ['全部', 'Y型', 'T型', 'S型', 'X型', 'O型', 'H型', 'A型']
 
+type Row = Pick<Entry, 'id' | 'name'>
+
 /** What the user fills in; whole rows where a picker gave them. */
-interface GoodsFilter {
+export interface GoodsFilter {
   sampleSource: number | ''
-  plan?: Entry
-  category?: Entry
-  brand?: Entry
-  year?: Entry
-  sex?: Entry
-  season?: Entry
-  range?: Entry
-  client?: Entry
+  plan?: Row
+  category?: Row
+  brand?: Row
+  year?: Row
+  sex?: Row
+  season?: Row
+  range?: Row
+  client?: Row
   designer?: ChosenStaff
   follower?: ChosenStaff
   skuIsDisable: 0 | 1 | ''
@@ -25,8 +26,8 @@ interface GoodsFilter {
   silhouette: number
   remark: string
   isOnSale: 0 | 1 | ''
-  warnNumberLow: string
-  warnNumberTop: string
+  warnNumberLow: number | ''
+  warnNumberTop: number | ''
   showZero: 0 | 1
 }
 
@@ -71,8 +72,6 @@ export interface GoodsFilterQuery {
 }
 
 const idOf = (chosen?: { id: number }) => chosen?.id ?? 0
-// A lone minus sign is no bound yet.
-const boundOf = (typed: string) => (/\d/.test(typed) ? Number(typed) : '')
 
 export function goodsFilterQuery(
   filter: GoodsFilter,
@@ -80,6 +79,7 @@ export function goodsFilterQuery(
   ofSkus = false,
 ): GoodsFilterQuery {
   const { sampleSource, silhouette, remark, isOnSale, showZero, skuIsDisable } = filter
+  const { warnNumberLow, warnNumberTop } = filter
   return {
     categoryId: idOf(filter.category),
     blandId: idOf(filter.brand),
@@ -95,8 +95,8 @@ export function goodsFilterQuery(
     }),
     remark,
     isOnSale: isOnSale === '' ? null : isOnSale,
-    warnNumberLow: boundOf(filter.warnNumberLow),
-    warnNumberTop: boundOf(filter.warnNumberTop),
+    warnNumberLow,
+    warnNumberTop,
     showZero,
     followerId: idOf(filter.follower),
     skuIsDisable: page === 'printBarCode' && ofSkus ? skuIsDisable : null,
@@ -104,6 +104,3 @@ export function goodsFilterQuery(
     printBarCode: '',
   }
 }
-
-/** A typed bound of stock: a whole number within nine digits, which may be negative. */
-export const wholeNumber = (typed: string) => limitDecimals(typed.replace(/\..*/, ''), 0)

@@ -1,4 +1,5 @@
-import { onActivated, ref, watch } from 'vue'
+import { computed } from 'vue'
+import { useRemembered } from '@/kit/useRemembered'
 
 export interface GoodsSearchMethod {
   val: 'default' | 'goodsSn'
@@ -12,17 +13,11 @@ export const GOODS_SEARCH_METHODS = [
   { val: 'goodsSn', text: '货号', placeholder: '搜索货号' },
 ] as const satisfies GoodsSearchMethod[]
 
-const KEY = 'GOODS_SEARCH_METHOD'
-
-function remembered(): GoodsSearchMethod {
-  const stored = localStorage.getItem(KEY) ?? ''
-  return GOODS_SEARCH_METHODS.find(({ val }) => stored.includes(`"${val}"`)) ?? DEFAULT
-}
-
 /** In what goods are searched for: remembered on this phone, for all lists of goods alike. */
 export function useGoodsSearchMethod() {
-  const method = ref(remembered())
-  onActivated(() => (method.value = remembered()))
-  watch(method, chosen => localStorage.setItem(KEY, JSON.stringify(chosen)))
-  return method
+  const remembered = useRemembered<GoodsSearchMethod>('GOODS_SEARCH_METHOD', DEFAULT)
+  return computed({
+    get: () => GOODS_SEARCH_METHODS.find(({ val }) => val === remembered.value.val) ?? DEFAULT,
+    set: method => (remembered.value = method),
+  })
 }

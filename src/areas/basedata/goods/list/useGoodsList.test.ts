@@ -1,7 +1,7 @@
 import { flushPromises, mount } from '@vue/test-utils'
 import { defineComponent, markRaw, ref } from 'vue'
 import { expect, it, vi } from 'vitest'
-import { GOODS_FILTER, goodsFilterQuery } from '../filter/goodsFilter'
+import { GOODS_FILTER } from '../filter/goodsFilter'
 import { useGoodsList, type LoadGoods } from './useGoodsList'
 
 const load = vi.fn<LoadGoods>()
@@ -27,13 +27,13 @@ it('asks with search method, sort, warehouse and filter in force', async () => {
   const storehouseId = ref(0)
   const { list, searchKey, method, sort, filter } = open(storehouseId)
   await list.reload()
-  expect(lastBody()).toEqual({ isOnSale: 1, sortOrderDTO: { field: '', order: 'DESC' } })
+  expect(lastBody()).toEqual({ isOnSale: 1, showZero: 1, sortOrderDTO: { field: '', order: 'DESC' } })
 
   searchKey.value = 'XMT'
   method.value = { val: 'goodsSn', text: '货号', placeholder: '搜索货号' }
   sort.value = { sidx: 'name', sord: 'asc' }
   storehouseId.value = 2
-  filter.value = goodsFilterQuery({ ...GOODS_FILTER, isOnSale: '', showZero: 0 })
+  filter.value = { ...GOODS_FILTER, isOnSale: '', showZero: 0 }
   await flushPromises()
   expect(lastBody()).toEqual({
     searchKey: 'XMT',

@@ -1,9 +1,9 @@
-import { ref, shallowRef, watch } from 'vue'
+import { watch } from 'vue'
 import type { PagedList, Paging } from '@/api/reply'
 import { filterValues } from '@/kit/filter/filterValues'
-import { usePagedList } from '@/kit/list/usePagedList'
-import type { SortColumn, SortRecord } from '@/kit/widgets/sort'
-import type { GoodsFilterQuery } from '../filter/goodsFilter'
+import { useSearchedList } from '@/kit/list/useSearchedList'
+import type { SortColumn } from '@/kit/widgets/sort'
+import { GOODS_FILTER, goodsFilterQuery, type GoodsFilterPage } from '../filter/goodsFilter'
 import type { CountedGoods, GoodsQuery } from '../goods.api'
 import { useGoodsSearchMethod } from './goodsSearchMethod'
 
@@ -21,43 +21,27 @@ export const GOODS_SORTS: SortColumn[] = [
 ]
 
 /** Goods with search, sort and filter; without another word those that are enabled. */
-export function useGoodsList(load: LoadGoods, storehouseId: () => number = () => 0) {
-  const searchKey = ref('')
+export function useGoodsList(
+  load: LoadGoods,
+  storehouseId: () => number = () => 0,
+  fromPage?: GoodsFilterPage,
+) {
   const method = useGoodsSearchMethod()
-  const sort = ref<SortRecord>()
-  const filter = shallowRef<Partial<GoodsFilterQuery>>({ isOnSale: 1 })
-
-  function ask(page: number, one?: { id: number }) {
-    const { isOnSale, showZero } = filter.value
-    const { sidx = '', sord = 'DESC' } = sort.value ?? {}
-    const body: GoodsQuery = {
-      ...filterValues({ ...filter.value, searchKey: searchKey.value, storehouseId: storehouseId() }),
-      // Here 0 is a condition.
-      isOnSale,
-      showZero,
-      searchKeyScopes: method.value.val === 'goodsSn' ? ['goodsSn'] : undefined,
-      sortOrderDTO: { field: sidx, order: sord },
-      ...one,
-    }
-    return load({ body, query: { page, limit: 18, ...sort.value }, hideLoading: true })
-  }
-
-  const list = usePagedList<CountedGoods>(page => ask(page))
-  watch([searchKey, method, sort, filter, storehouseId], () => list.reload())
-
-  return {
-    searchKey,
-    method,
-    sort,
-    filter,
-    list,
-    /** Fetches one row anew; it goes when it no longer fits the conditions. */
-    async refresh(id: number) {
-      const { data } = await ask(1, { id })
-      list.replaceRow(
-        row => row.id === id,
-        data.list.find(row => row.id === id),
-      )
+  const goods = useSearchedList(
+    () => GOODS_FILTER,
+    ({ page, sort, searchKey, id }, filter) => {
+      const { isOnSale, ...conditions } = goodsFilterQuery(filter, fromPage)
+      const body: GoodsQuery = {
+        ...filterValues({ ...conditions, searchKey, storehouseId: storehouseId(), id }, ['showZero']),
+        // Null asks for all.
+        isOnSale,
+        searchKeyScopes: method.value.val === 'goodsSn' ? ['goodsSn'] : undefined,
+        sortOrderDTO: { field: sort.sidx, order: sort.sord || 'DESC' },
+      }
+      return load({ body, query: { page, limit: 18, ...sort }, hideLoading: true })
     },
-  }
+    { keptAs: 'goods' },
+  )
+  watch([method, storehouseId], () => void goods.list.reload())
+  return { ...goods, method }
 }

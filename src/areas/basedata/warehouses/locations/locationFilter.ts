@@ -1,6 +1,5 @@
 import type { ChosenStaff } from '@/areas/account'
-import { crossedRange } from '@/common/dateRange'
-import { getRecentDateRange } from '@/common/dates'
+import { crossedRange, lastDays } from '@/common/dateRange'
 import { filterValues } from '@/kit/filter/filterValues'
 import type { LocationFilter } from './locations.api'
 
@@ -14,13 +13,8 @@ export interface LocationConditions {
 }
 
 export function usualConditions(): LocationConditions {
-  const { start, end } = getRecentDateRange()
-  return {
-    createTimeBegin: start.code,
-    createTimeEnd: end.code,
-    updateTimeBegin: start.code,
-    updateTimeEnd: end.code,
-  }
+  const { begin, end } = lastDays(30)
+  return { createTimeBegin: begin, createTimeEnd: end, updateTimeBegin: begin, updateTimeEnd: end }
 }
 
 export function conditionsFault(conditions: LocationConditions) {

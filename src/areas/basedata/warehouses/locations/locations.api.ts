@@ -1,4 +1,4 @@
-import { endpoint } from '@/api/endpoint'
+import { command, endpoint } from '@/api/endpoint'
 import type { PagedList, Paging } from '@/api/reply'
 
 /** What lies at a location: styles, and the samples of designs. */
@@ -61,6 +61,6 @@ export const queryLocationList = endpoint<
 export const getLocation = endpoint<LocationDetail, void, { id: number }>('storelocation/get', {
   method: 'get',
 })
-export const saveLocation = endpoint<null, LocationFields>('storelocation/save')
-export const editLocation = endpoint<null, LocationFields & { id: number }>('storelocation/edit')
-export const deleteLocations = endpoint<null, number[]>('storelocation/batch/delete')
+export const saveLocation = command<LocationFields>('storelocation/save')
+export const editLocation = command<LocationFields & { id: number }>('storelocation/edit')
+export const deleteLocations = command<number[]>('storelocation/batch/delete')

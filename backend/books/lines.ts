@@ -1,0 +1,103 @@
+import { accAdd, accDiv, accMul, accSub } from '@/common/decimals'
+import { refuse } from '../serve'
+
+/** What a document asks for or moves of one SKU. */
+export interface Line {
+  skuId: number
+  /** In the base unit, as stocks are kept. */
+  number: number
+  /** Whoever buys or sends back counts in the purchase unit; the rate may change with each delivery. */
+  purchaseNumber?: number
+  /** The production order that it is for. */
+  produceOrdersSn?: string
+}
+
+/** Sums by key. */
+export class Tally<Key> extends Map<Key, number> {
+  of(key: Key) {
+    return this.get(key) ?? 0
+  }
+
+  add(key: Key, number: number) {
+    return this.set(key, accAdd(this.of(key), number))
+  }
+}
+
+export const counted = ({ number, purchaseNumber = number }: Line) => purchaseNumber
+
+export function countsOf(lines: Line[]) {
+  const counts = new Tally<number>()
+  for (const line of lines) counts.add(line.skuId, counted(line))
+  return counts
+}
+
+/** So much of a line, in both units. */
+function part(line: Line, count: number): Line {
+  const { number, purchaseNumber } = line
+  if (purchaseNumber === undefined) return { ...line, number: count }
+  const base = purchaseNumber ? accDiv(accMul(number, count), purchaseNumber, 4) : 0
+  return { ...line, number: base, purchaseNumber: count }
+}
+
+function combine(calculate: typeof accAdd, a: Line, b: Line): Line {
+  const number = calculate(a.number, b.number)
+  if (a.purchaseNumber === undefined) return { ...a, number }
+  return { ...a, number, purchaseNumber: calculate(a.purchaseNumber, counted(b)) }
+}
+
+const keyOf = ({ skuId, produceOrdersSn = '' }: Line) => `${skuId} ${produceOrdersSn}`
+
+/** One line for each SKU and production order, however often a document repeats them. */
+export function merged(lines: Line[]): Line[] {
+  const found = new Map<string, Line>()
+  for (const line of lines) {
+    const same = found.get(keyOf(line))
+    found.set(keyOf(line), same ? combine(accAdd, same, line) : line)
+  }
+  return [...found.values()]
+}
+
+/** One line for each SKU, whatever it is for. */
+export const bySku = (lines: Line[]) =>
+  merged(lines.map(({ skuId, number, purchaseNumber }) => ({ skuId, number, purchaseNumber })))
+
+/** What is left of each line. An order that took more than its share leaves less to the others. */
+export function remaining(asked: Line[], done: Line[]): Line[] {
+  const taken = new Tally<string>()
+  const open = new Tally<number>()
+  for (const line of asked) open.add(line.skuId, counted(line))
+  for (const line of done) {
+    taken.add(keyOf(line), counted(line))
+    open.add(line.skuId, -counted(line))
+  }
+  return asked.map(line => {
+    const own = accSub(counted(line), taken.of(keyOf(line)))
+    const left = Math.max(0, Math.min(own, open.of(line.skuId)))
+    open.add(line.skuId, -left)
+    return part(line, left)
+  })
+}
+
+/** Gives lines that name no production order to those that still lack something; the last takes the rest. */
+export function assigned(lines: Line[], asked: Line[], done: Line[]): Line[] {
+  const inBothUnits = lines.map(line => {
+    const { number, purchaseNumber } =
+      asked.find(({ skuId }) => skuId === line.skuId) ?? refuse('单据中没有该货品')
+    if (purchaseNumber === undefined) return line
+    const converted = accDiv(accMul(line.number, purchaseNumber), number, 4)
+    return { ...line, purchaseNumber: line.purchaseNumber ?? converted }
+  })
+  const named = inBothUnits.filter(({ produceOrdersSn }) => produceOrdersSn)
+  const open = remaining(asked, [...done, ...named])
+  const shared = merged(inBothUnits.filter(line => !named.includes(line))).flatMap(line => {
+    const takers = open.filter(({ skuId }) => skuId === line.skuId)
+    let rest = line
+    return takers.map((taker, index) => {
+      const isLast = index === takers.length - 1
+      const taken = isLast ? rest : part(rest, Math.min(counted(rest), counted(taker)))
+      rest = combine(accSub, rest, taken)
+      return { ...taken, produceOrdersSn: taker.produceOrdersSn }
+    })
+  })
+  return [...named, ...shared].filter(({ number }) => number !== 0)
+}

@@ -1,0 +1,53 @@
+import { refuse } from '../serve'
+import { revoke } from './Book'
+import { accountFlow, goodsRecords, materialRecords, supplierBills } from './books'
+import { nextSn } from './Documents'
+import type { Line } from './lines'
+import type { Source, StoreRecords } from './StoreRecords'
+
+export interface DocumentKind {
+  /** Makes a document of these lines and gives its number. */
+  submit: (lines: Line[]) => string
+  revoke: (sn: string) => void
+  /** Where its store records are, if it moves goods. */
+  records?: StoreRecords
+}
+
+function moving(
+  records: StoreRecords,
+  prefix: string,
+  source: Omit<Source, 'businessSn' | 'lines'>,
+  adapt = (lines: Line[]) => lines,
+): DocumentKind {
+  return {
+    records,
+    submit(lines) {
+      const businessSn = nextSn(prefix)
+      records.submit({ ...source, businessSn, lines: adapt(lines) })
+      return businessSn
+    },
+    revoke: sn => records.revokeSource(sn),
+  }
+}
+
+const inPurchaseUnit = (lines: Line[]) => lines.map(line => ({ ...line, purchaseNumber: line.number / 4 }))
+
+/** What a test submits, posts, gives up and revokes at random. Every area adds the documents that it books. */
+export const DOCUMENT_KINDS: DocumentKind[] = [
+  moving(materialRecords, 'LL', { businessItem: 3, from: 1 }),
+  moving(materialRecords, 'TL', { businessItem: 7, into: 1 }),
+  moving(materialRecords, 'WLDB', { businessItem: 2, from: 1, into: 3 }),
+  moving(materialRecords, 'WLCG', { businessItem: 1, into: 1 }, inPurchaseUnit),
+  moving(materialRecords, 'WLCGTH', { businessItem: 5, from: 1 }, inPurchaseUnit),
+  moving(goodsRecords, 'SCRK', { businessItem: 1, into: 2 }),
+  moving(goodsRecords, 'CPDB', { businessItem: 2, from: 2, into: 6 }),
+  {
+    submit([{ number: realAmount } = refuse('没有付款金额')]) {
+      const payment = { sn: nextSn('FK'), businessItem: 2 }
+      supplierBills.add({ ...payment, supplierId: 1, needAmount: 0, realAmount, discountAmount: 0 })
+      accountFlow.add({ ...payment, accountId: 1, amount: -realAmount, tradeOppositeName: '' })
+      return payment.sn
+    },
+    revoke,
+  },
+]

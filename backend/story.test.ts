@@ -1,0 +1,58 @@
+import { expect, it, vi } from 'vitest'
+import { getCalendarDayDiff } from '@/common/dates'
+
+// Other tests have changed the factory that they share.
+vi.resetModules()
+await import('./index')
+const { goodsStock, materialStock } = await import('./books/books')
+const { foundCompany, inCompany } = await import('./company')
+const { skusOf, styles } = await import('./goods/styles')
+const { materials, materialSkusOf } = await import('./material/materials')
+const { suppliers } = await import('./partner/suppliers')
+const { storehouses } = await import('./warehouses/storehouses')
+
+/** What a warehouse holds of these SKUs: one figure, where all have the same. */
+const each = (book: typeof goodsStock, skus: { id: number }[], storehouseId: number) => [
+  ...new Set(skus.map(({ id: skuId }) => book.sum('number', { skuId, storehouseId }))),
+]
+
+it('leaves the figures that the documents of the factory add up to', () => {
+  // Three orders are told to their end: the style, its SKUs and pieces, the fabric in metres.
+  const orders = [
+    [24, 8],
+    [10, 13],
+    [17, 2],
+  ] as const
+  expect(
+    orders.map(([styleId, fabricId]) => {
+      const skus = skusOf(styleId)
+      return {
+        goodsSn: styles.get(styleId).goodsSn,
+        skus: [skus[0]?.id, skus.at(-1)?.id],
+        pieces: each(goodsStock, skus, 2),
+        fabric: each(materialStock, materialSkusOf(fabricId), 1),
+      }
+    }),
+  ).toEqual([
+    { goodsSn: 'YTLCXLQ024', skus: [755, 762], pieces: [0], fabric: [0] },
+    { goodsSn: 'JCXNK010', skus: [585, 608], pieces: [0], fabric: [0] },
+    { goodsSn: 'JCQDCT017', skus: [685, 696], pieces: [0], fabric: [0] },
+  ])
+
+  expect(each(materialStock, [1, 3, 18].flatMap(materialSkusOf), 1)).toEqual([1_000])
+  expect(each(materialStock, [19, 48].flatMap(materialSkusOf), 1)).toEqual([20_000])
+  expect(storehouses.get(9)).toMatchObject({ name: '恒发制衣厂加工厂仓库', supplierId: 2 })
+})
+
+it('is told by whoever was there, on that day and under the number that others know', () => {
+  const [counted] = materialStock.rows({ sn: 'WLPD260301' })
+  expect(counted).toMatchObject({ handlerId: 2, storehouseId: 1, businessItemName: '物料盘点' })
+  expect(getCalendarDayDiff(Date.now(), counted?.businessTime ?? 0)).toBe(90)
+})
+
+it('belongs to one company; others begin empty', () => {
+  inCompany(foundCompany(), () => {
+    for (const records of [goodsStock, materials, materialStock, styles, suppliers])
+      expect(records.all()).toEqual([])
+  })
+})

@@ -1,0 +1,34 @@
+import type { PagedList } from './reply'
+
+interface Body {
+  status?: number
+  statusCode?: number
+  action?: number
+  message?: string
+  content?: string
+  data?: unknown
+}
+
+/** What came, as far as it is a body at all. */
+export function asBody(data: unknown): Body {
+  // Who asked for a file gets a refusal as bytes too.
+  if (data instanceof ArrayBuffer) return asBody(readJson(data))
+  return typeof data === 'object' && data !== null ? data : {}
+}
+
+function readJson(bytes: ArrayBuffer): unknown {
+  try {
+    return JSON.parse(new TextDecoder().decode(bytes))
+  } catch {
+    return undefined
+  }
+}
+
+/** Whether there is what an endpoint promises. A page of nothing may lack its list. */
+export function bringsData(data: unknown): boolean {
+  if (data === null || data === undefined) return false
+  if (typeof data !== 'object' || !('list' in data || 'pager' in data)) return true
+  const page = data as Partial<PagedList<unknown>>
+  if (page.pager?.totalCount === 0) page.list ??= []
+  return Array.isArray(page.list)
+}

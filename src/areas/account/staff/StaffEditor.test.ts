@@ -1,0 +1,62 @@
+import { roles } from '#backend/organisation/roles'
+import { staff } from '#backend/organisation/staff'
+import { flushPromises, mount } from '@vue/test-utils'
+import { createPinia, setActivePinia } from 'pinia'
+import { beforeEach, expect, it, vi } from 'vitest'
+import { http } from '@/api/transport'
+import { backButtonManager } from '@/platform/backButtonManager'
+import { tap } from '@/platform/testing'
+import { useUserStore } from '@/store/user'
+import { useBackend } from '../testing'
+import StaffEditor from './StaffEditor.vue'
+
+useBackend('roleGet', 'userEdit')
+beforeEach(() => {
+  setActivePinia(createPinia())
+  useUserStore().permissions = ['roleGet', 'userEdit']
+})
+
+it('shows what has changed in its popups, also when the back key closed them', async () => {
+  const editor = mount(StaffEditor, { props: { id: 3 }, attachTo: document.body })
+  await flushPromises()
+
+  tap('邀请绑定')
+  await flushPromises()
+  staff.update(3, { assistantId: 'W1', assistantNickname: '秀兰' })
+  backButtonManager.popHandler()
+  await flushPromises()
+  expect(editor.text()).toContain('秀兰')
+  staff.update(3, { assistantId: undefined, assistantNickname: undefined })
+
+  tap('【角色权限管理】')
+  await flushPromises()
+  const { name } = roles.get(2)
+  roles.update(2, { name: '面料仓管' })
+  backButtonManager.popHandler()
+  await flushPromises()
+  expect(editor.text()).toContain('面料仓管')
+  roles.update(2, { name })
+})
+
+it('sends no password back, and closes before the list is loaded anew', async () => {
+  const userInfo = {
+    id: 3,
+    name: '王秀兰',
+    loginName: 'worker',
+    status: 1,
+    password: 'A1',
+    confirmPassword: 'A1',
+  }
+  const reply = { headers: {}, data: { status: 200, data: { userInfo, roleIds: [3] } } }
+  vi.mocked(http.request).mockResolvedValueOnce(reply)
+  const back = vi.fn()
+  // It waits for the network.
+  const onSaved = () => new Promise<void>(() => {})
+  mount(StaffEditor, { props: { id: 3, onBack: back, onSaved }, attachTo: document.body })
+  await flushPromises()
+  tap('保存')
+  await vi.waitFor(() => expect(back).toHaveBeenCalled())
+  const sent = vi.mocked(http.request).mock.calls.find(([{ url }]) => url?.includes('user/update'))?.[0].data
+  expect(Object.keys(sent as object)).toEqual(expect.arrayContaining(['name', 'roleIds']))
+  expect(JSON.stringify(sent)).not.toMatch(/password/i)
+})

@@ -1,0 +1,100 @@
+import { flushPromises, mount } from '@vue/test-utils'
+import { afterEach, expect, it, vi } from 'vitest'
+import { defineComponent, h } from 'vue'
+import { RequestError } from '@/api/client'
+import { DEBOUNCE_DURATION } from '@/common/constants'
+import ListHead from './ListHead.vue'
+import { useSearchedList, type ListQuestion } from './useSearchedList'
+import { wholeList } from './wholeList'
+
+interface Client {
+  id: number
+  name: string
+}
+
+let clients: Client[] = []
+let today = 1
+const load = vi.fn(async ({ id }: ListQuestion, _filter: { begin: number }) =>
+  wholeList(id ? clients.filter(client => client.id === id) : clients),
+)
+
+afterEach(() => {
+  vi.useRealTimers()
+  load.mockClear()
+  today = 1
+})
+
+/** A list of clients under its head. */
+async function open() {
+  clients = [
+    { id: 1, name: '云汀里' },
+    { id: 2, name: '素野' },
+  ]
+  let searched: ReturnType<typeof useSearchedList<Client, { begin: number }>> | undefined
+  const screen = mount(
+    defineComponent(() => {
+      const clientList = useSearchedList(() => ({ begin: today }), load)
+      searched = clientList
+      const tabs = [
+        { value: 0, title: '全部' },
+        { value: 1, title: '停用' },
+      ]
+      return () => h(ListHead, { ...clientList.head, tabs })
+    }),
+  )
+  if (!searched) throw new Error('Not mounted')
+  await searched.list.loadMore()
+  return { screen, ...searched, names: () => searched?.list.rows.map(({ name }) => name) }
+}
+
+it('searches again for the same text, and what was just typed together with the next tab', async () => {
+  vi.useFakeTimers()
+  const { screen } = await open()
+  const box = screen.get('input')
+  await box.setValue('云')
+  await box.trigger('keypress', { keyCode: 13 })
+  await box.trigger('keypress', { keyCode: 13 })
+  await vi.advanceTimersByTimeAsync(DEBOUNCE_DURATION)
+  expect(load.mock.calls.map(([{ searchKey }]) => searchKey)).toEqual([undefined, '云', '云'])
+
+  await screen.get('input').setValue('素')
+  await screen.findAll('.van-tab')[1]?.trigger('click')
+  await vi.advanceTimersByTimeAsync(DEBOUNCE_DURATION)
+  expect(load.mock.calls.slice(3).map(([{ searchKey, tab }]) => [searchKey, tab])).toEqual([['素', 1]])
+})
+
+it('brings one row up to date, lets it go, and begins anew for a new one', async () => {
+  const { list, refresh, names } = await open()
+  clients = [
+    { id: 1, name: '云汀里女装' },
+    { id: 2, name: '素野集' },
+  ]
+  await refresh(1)
+  expect(names()).toEqual(['云汀里女装', '素野'])
+  load.mockRejectedValueOnce(new RequestError('offline'))
+  await refresh(2)
+  clients = [{ id: 3, name: '小麦田' }]
+  await refresh(1)
+  expect(names()).toEqual(['素野'])
+  expect(list.beginnings).toBe(1)
+  await refresh(3)
+  expect(names()).toEqual(['小麦田'])
+})
+
+it('takes the usual dates of the day, until the user has chosen others', async () => {
+  const { list, panel, head } = await open()
+  const begin = () => load.mock.lastCall?.[1].begin
+  today = 2
+  await list.reload()
+  expect([begin(), head.filtered]).toEqual([2, false])
+  // Confirmed as it was, it is still the usual one.
+  panel['onUpdate:modelValue']({ begin: 2 })
+  today = 3
+  await flushPromises()
+  expect([begin(), head.filtered]).toEqual([3, false])
+  panel['onUpdate:modelValue']({ begin: 1 })
+  await flushPromises()
+  today = 4
+  await list.reload()
+  expect([begin(), head.filtered]).toEqual([1, true])
+})

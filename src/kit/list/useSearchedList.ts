@@ -1,0 +1,133 @@
+import { computed, reactive, ref, shallowRef, watch } from 'vue'
+import { RequestError } from '@/api/client'
+import type { PagedList } from '@/api/reply'
+import type { FilterBinding } from '../filter/filterBinding'
+import { isFiltered } from '../filter/filterValues'
+import type { SortRecord } from '../widgets/sort'
+import { keptSearch } from './keptSearch'
+import { usePagedList, type RowKey } from './usePagedList'
+
+/** Ids are numbers, what documents go by is text. */
+type KeyIn<Field extends string> = Field extends `${string}${'id' | 'Id'}` ? number : string
+
+/** What a request of the list asks for, beside the filter. */
+export interface ListQuestion<Field extends string = 'id'> {
+  page: number
+  /** Nothing when the user searches for nothing. */
+  searchKey?: string
+  tab: number | string
+  sort: SortRecord
+  /** The one row that is wanted anew, whatever was searched for. */
+  id?: KeyIn<Field>
+}
+
+interface Options<Field> {
+  /** The field that tells rows apart, such as the `ordersSn` of documents; the id unless told otherwise. */
+  rowKey?: Field
+  /** Chosen at first. */
+  tab?: number | string
+  sort?: SortRecord
+  /** The name under which search, tab, sort and filter stay for the next opening of the same picker. */
+  keptAs?: string
+}
+
+/**
+ * A list with search, tabs, sort and filter, which loads anew whenever one of them changes:
+ *
+ *     <ListHead v-bind="head" placeholder="搜索名称/手机号" />
+ *     <PagedList v-slot="{ row }" :list :search-key>…</PagedList>
+ *     <FilterPanel v-slot="{ form }" v-bind="panel">…</FilterPanel>
+ *
+ * `noFilter` tells the filter as it is before anybody has set one. Its dates are those of the day on which the list
+ * is loaded: screens live for days.
+ */
+export function useSearchedList<
+  Row extends Record<Field, RowKey>,
+  Filter extends object,
+  Extra = unknown,
+  Field extends string = 'id',
+>(
+  noFilter: () => Filter,
+  load: (question: ListQuestion<Field>, filter: Filter) => Promise<{ data: PagedList<Row, Extra> }>,
+  { rowKey, tab: firstTab = 0, sort: firstSort = { sidx: '', sord: '' }, keptAs }: Options<Field> = {},
+) {
+  const begin = () => ({
+    searchKey: ref(''),
+    tab: ref(firstTab),
+    sort: ref(firstSort),
+    confirmed: shallowRef<{ filter?: Filter }>({}),
+  })
+  const { searchKey, tab, sort, confirmed } = keptAs ? keptSearch(keptAs, begin) : begin()
+  const usual = shallowRef(noFilter())
+  const filter = computed({
+    get: () => confirmed.value.filter ?? usual.value,
+    /** Nothing: as it is at first. */
+    set(chosen: Filter | undefined) {
+      confirmed.value = { filter: chosen && isFiltered(chosen, noFilter()) ? chosen : undefined }
+    },
+  })
+
+  const ask = (question: Partial<ListQuestion<Field>>, conditions = filter.value) =>
+    load({ page: 1, tab: tab.value, sort: sort.value, ...question }, conditions)
+
+  const list = usePagedList<Row, Extra>(page => {
+    const now = noFilter()
+    if (page === 1 && isFiltered(now, usual.value)) usual.value = now
+    return ask({ page, searchKey: searchKey.value || undefined })
+  }, rowKey)
+  watch([searchKey, tab, sort, confirmed], () => {
+    // What is set before the first page is asked for goes with it.
+    if (list.loading || list.beginnings || list.failed) void list.reload()
+  })
+
+  const rowIn = ({ data }: Awaited<ReturnType<typeof load>>, id: KeyIn<Field>) =>
+    data.list.find(row => list.keyOf(row) === id)
+  /** One row as it is now, whatever the list shows; nothing when it does not belong there any more. */
+  const loadRow = async (id: KeyIn<Field>) => rowIn(await ask({ tab: firstTab, id }, noFilter()), id)
+
+  /** After a change of one row, by its id: the row as it is now. A new one, or none, makes the list begin anew. */
+  async function refresh(id?: KeyIn<Field>) {
+    if (id === undefined || !list.rows.some(row => list.keyOf(row) === id)) return list.reload()
+    const { beginnings } = list
+    try {
+      const row = rowIn(await ask({ id }), id)
+      if (beginnings === list.beginnings) list.replaceRow(id, row)
+    } catch (error) {
+      // The old row stays; the list itself has not failed.
+      if (!(error instanceof RequestError)) throw error
+    }
+  }
+
+  const filtering = ref(false)
+  return {
+    searchKey,
+    tab,
+    sort,
+    filter,
+    list,
+    loadRow,
+    refresh,
+    /** For `ListHead`. */
+    head: reactive({
+      searchKey,
+      tab,
+      sort,
+      filtered: computed(() => confirmed.value.filter !== undefined),
+      'onUpdate:searchKey': (text: string) => void (searchKey.value = text),
+      'onUpdate:tab': (chosen: number | string) => void (tab.value = chosen),
+      'onUpdate:sort': (chosen: SortRecord) => void (sort.value = chosen),
+      onSearchAgain: () => void list.reload(),
+      onShowFilter: () => void (filtering.value = true),
+    }),
+    /** For `FilterPanel`. */
+    panel: reactive({
+      modelValue: filter,
+      show: filtering,
+      get defaults() {
+        return noFilter()
+      },
+      'onUpdate:modelValue': (chosen: Filter) => void (filter.value = chosen),
+      'onUpdate:show': (open: boolean) => void (filtering.value = open),
+    }) as FilterBinding<Filter>,
+  }
+}

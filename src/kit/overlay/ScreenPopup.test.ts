@@ -1,0 +1,35 @@
+import { flushPromises, mount } from '@vue/test-utils'
+import { expect, it, vi } from 'vitest'
+import { defineComponent, h } from 'vue'
+import { backButtonManager } from '@/platform/backButtonManager'
+import { useSearchedList } from '../list/useSearchedList'
+import { wholeList } from '../list/wholeList'
+import ScreenPopup from './ScreenPopup.vue'
+import { useOpening } from './useOpening'
+
+it('tells what it was opened for once the back key closes it, and finds the search of the last opening', async () => {
+  const closed = vi.fn()
+  const opening = useOpening<number>()
+  const searches: { searchKey: { value: string } }[] = []
+  const List = defineComponent(() => {
+    searches.push(
+      useSearchedList(
+        () => ({}),
+        async () => wholeList<{ id: number }>([]),
+        { keptAs: 'orders' },
+      ),
+    )
+    return () => null
+  })
+  mount(() => h(ScreenPopup<number>, { opening, onClose: closed }, { default: () => h(List) }))
+  for (const id of [7, 8]) {
+    opening.open(id)
+    await flushPromises()
+    const search = searches.at(-1)
+    if (search) search.searchKey.value += id
+    backButtonManager.popHandler()
+    await vi.waitFor(() => expect(document.querySelector('.van-popup')).toBeNull())
+  }
+  expect(closed.mock.calls).toEqual([[7], [8]])
+  expect(searches.map(({ searchKey }) => searchKey.value)).toEqual(['78', '78'])
+})

@@ -1,0 +1,12 @@
+/** What every picker hands to its field. */
+export interface PickerFieldProps {
+  label?: string
+  placeholder?: string
+  required?: boolean
+  /** Shows what is chosen and opens nothing. */
+  readonly?: boolean
+  /** A cross takes the choice back. */
+  clearable?: boolean
+  /** For a short list: it opens over the lower part of the screen. */
+  sheet?: boolean
+}
