@@ -1,1 +1,4 @@
-export const materialScreens = {}
+export const materialScreens = {
+  MaterialManagement: () => import('./hub/MaterialManagement.vue'),
+  SelectMaterialList: () => import('./picker/SelectMaterialList.vue'),
+}

@@ -67,13 +67,13 @@ async function openSkus(props: { lines?: Line[]; keepZero?: boolean; allowMinus?
 
 it('takes four decimals, stops at 0, and moves all rows from where they stand', async () => {
   const { form, confirmed } = await openSkus({})
-  await type(form, 1, '3.14159')
+  await type(form, 1, '2.71859')
   await type(form, 2, '1')
   await step(form, 0, '减少')
   await step(form, 2, '减少')
   await step(form, 0, '增加')
   expect(facts(confirmed())).toEqual([
-    [short, 3.1415, '5号尼龙拉链'],
+    [short, 2.7185, '5号尼龙拉链'],
     [long, 1, '5号尼龙拉链'],
   ])
 })
