@@ -1,4 +1,4 @@
-import { h, type Component, type VNode } from 'vue'
+import { h, type Component, type SetupContext, type VNode } from 'vue'
 import type { PickerFieldProps } from '../picker/pickerField'
 import type { Entry, ListedDictionary } from './dictionary'
 import DictionaryPicker from './DictionaryPicker.vue'
@@ -28,10 +28,12 @@ interface Several<Row> {
   'onUpdate:modelValue'?: (choice: Row[]) => void
 }
 
-/** The picker of one dictionary: `<SeasonPicker v-model="style.season" label="季节" />`. */
+/** The picker of one dictionary: `<SeasonPicker v-model="style.season" label="季节" />`; slot `mark` as in fields. */
 export function dictionaryPicker<Row extends Entry>(dictionary: ListedDictionary<Row>) {
-  const picker = (props: PickerProps<Row> & (One<Row> | Several<Row>)): VNode =>
-    h(DictionaryPicker as Component, { ...props, dictionary })
+  const picker = (
+    props: PickerProps<Row> & (One<Row> | Several<Row>),
+    { slots }: Pick<SetupContext, 'slots'>,
+  ): VNode => h(DictionaryPicker as Component, { ...props, dictionary }, slots)
   // Listeners are among the props already.
   return Object.assign(picker, { inheritAttrs: false })
 }
