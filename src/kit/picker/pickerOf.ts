@@ -1,11 +1,4 @@
-import {
-  defineAsyncComponent,
-  h,
-  type Component,
-  type PublicProps,
-  type SetupContext,
-  type VNode,
-} from 'vue'
+import { defineAsyncComponent, h, type Component, type PublicProps, type SetupContext, type VNode } from 'vue'
 import ListPicker from './ListPicker.vue'
 import type { PickerFieldProps } from './pickerField'
 
