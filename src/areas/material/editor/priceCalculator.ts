@@ -71,7 +71,7 @@ function priceKnit(prices: Prices, field: PricedField, { material, places }: Rul
     prices.price = roundToDecimals(accDiv(purchasePrice, rate), places)
   } else if (field !== 'price') {
     const { fabricPrice } = prices
-    prices.price = fabricPrice && meterOutput ? roundToDecimals(accDiv(fabricPrice, meterOutput), places) : 0
+    prices.price = fabricPrice && meterOutput ? roundToDecimals(accDiv(fabricPrice, meterOutput), places) : ''
   }
   if (field === 'price') prices.purchasePrice = roundToDecimals(accMul(prices.price || 0, rate), places)
   if (field === 'fabricPrice' && prices.fabricPrice && rollWeight) {
