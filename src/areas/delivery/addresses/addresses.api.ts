@@ -21,6 +21,9 @@ export interface DeliveryAddress {
   isDefault: number
 }
 
+/** As it was picked; a record may know no more than its id and its text. */
+export type ChosenAddress = { id: number; name: string } & Partial<DeliveryAddress>
+
 export const queryAddressList = endpoint<PagedList<DeliveryAddress>, { searchKey?: string }, Paging>(
   'delivery/info/queryList',
 )

@@ -29,6 +29,9 @@ export interface Logistics {
   monthAccount?: string
 }
 
+/** As it was picked; a record may know no more than id and name. */
+export type ChosenLogistics = Pick<Logistics, 'id' | 'name'> & Partial<Logistics>
+
 /** A local office of the express company. */
 export interface LogisticsNet {
   id?: number
