@@ -40,14 +40,15 @@ export interface StockMovement {
   createTime: number
 }
 
-/** The SKUs that have a chosen value on each axis; none when nothing is chosen, which stands for all. */
+const NO_SKU = 0
+
+/** The SKUs that have a chosen value on each axis. With nothing chosen the list is empty, which stands for all. */
 export function chosenSkuIds({ axes, skus = [] }: FlowForm) {
   if (axes.every(({ selectList }) => !selectList.length)) return []
-  return skus
-    .filter(({ values }) =>
-      axes.every(({ selectList }, axis) => !selectList.length || selectList.includes(values[axis] ?? 0)),
-    )
-    .map(({ id }) => id)
+  const chosen = skus.filter(({ values }) =>
+    axes.every(({ selectList }, axis) => !selectList.length || selectList.includes(values[axis] ?? 0)),
+  )
+  return chosen.length ? chosen.map(({ id }) => id) : [NO_SKU]
 }
 
 function parsed(text: unknown): unknown {
