@@ -23,15 +23,26 @@ export const CompanyPicker = dictionaryPicker({
 })
 
 /** The choices of an account for electronic waybills, which nobody keeps: ids are what is sent. */
-const choices = (noun: string, ...names: string[]) =>
+const choices = (noun: string, search: string, ...names: string[]) =>
   dictionaryPicker({
-    ...fixedList(noun, () => names.map((name, index) => ({ id: index + 1, name }))),
+    ...fixedList(noun, () => names.map((name, index) => ({ id: index + 1, name })), { search }),
     keepsChoice: true,
   })
 
-export const OrderAddressPicker = choices('订购地址', '虎门怀德网点', '虎门南栅网点', '厚街网点')
-export const TemplatePicker = choices('模板规格', '快递标准单（100mm*180mm）', '快递-连面单（76mm*136mm）')
-export const PayWayPicker = choices('付款方式', '寄付现结', '到付', '寄付月结', '第三方付')
+export const OrderAddressPicker = choices(
+  '订购地址',
+  '搜索地址名称',
+  '虎门怀德网点',
+  '虎门南栅网点',
+  '厚街网点',
+)
+export const TemplatePicker = choices(
+  '模板规格',
+  '搜索模板规格',
+  '快递标准单（100mm*180mm）',
+  '快递-连面单（76mm*136mm）',
+)
+export const PayWayPicker = choices('付款方式', '搜索付款方式', '寄付现结', '到付', '寄付月结', '第三方付')
 
 /** Ways to pay for which there must be a monthly account. */
 export const isPaidMonthly = ({ payWayName }: Pick<Logistics, 'payWayName'>) =>
