@@ -62,7 +62,7 @@ it('comes back to the last of 300 suppliers, as it is now', async () => {
   await last.click()
   debt = 1080
   await page.locator('.van-popup--right:visible .van-nav-bar__left').click()
-  await page.getByText('￥1080').waitFor()
+  await page.getByText('￥1,080.00').waitFor()
   await expect.poll(() => last.isVisible()).toBe(true)
 
   await page.getByPlaceholder('搜索名称/手机号/备注').fill('287')
