@@ -5,11 +5,11 @@ import {
 } from '@/areas/finance/statement/statement.api'
 import { accSub, accSum } from '@/common/decimals'
 import { supplierBills, type SupplierBill } from '../books/books'
-import { page, search } from '../collection'
+import { between, page, search } from '../collection'
+import { debtOf } from '../partner/debts'
 import { suppliers } from '../partner/suppliers'
 import { serve } from '../serve'
 import { itemName } from './categories'
-import { isWithin } from './period'
 
 function sumsOf(bills: readonly SupplierBill[]) {
   const sum = (field: 'needAmount' | 'realAmount' | 'discountAmount') =>
@@ -19,16 +19,14 @@ function sumsOf(bills: readonly SupplierBill[]) {
   return { totalNeedAmount, totalRealAmount, totalDueAmount }
 }
 
-/** What we owe a supplier: the sum of his bills, below 0 for a credit. */
-export const owedTo = (supplierId: number) => sumsOf(supplierBills.rows({ supplierId })).totalDueAmount
-
 /** How the suppliers stand that a list asks for. */
 export function supplierBalances(query: SupplierBalanceQuery) {
-  const { supplierType = '', balanceFrom = '', balanceTo = '' } = query
+  const { supplierType = '', levelIdList, balanceFrom = '', balanceTo = '' } = query
   const types = supplierType.split(',')
   return search(suppliers.all(), query.supplierName, 'supplierName', 'cellphone')
+    .filter(({ levelId = 0 }) => levelIdList?.includes(levelId) ?? true)
     .filter(supplier => types.every(type => supplier.supplierType.includes(type)))
-    .map(supplier => ({ ...supplier, balance: owedTo(supplier.id) }))
+    .map(supplier => ({ ...supplier, balance: debtOf(supplier.id) }))
     .filter(
       ({ balance }) =>
         (balanceFrom === '' || balance >= Number(balanceFrom)) &&
@@ -43,7 +41,10 @@ serve(querySupplierBalanceList, ({ body }) =>
 serve(querySupplierRecordList, ({ body, query }) => {
   const { supplierId, businessSn, businessItem } = body
   const wanted = businessSn ? { sn: businessSn, businessItem } : { supplierId }
-  const found = supplierBills.rows(wanted).filter(isWithin(body)).toReversed()
+  const found = supplierBills
+    .rows(wanted)
+    .filter(({ businessTime }) => between(businessTime, body.createTimeBegin, body.createTimeEnd))
+    .toReversed()
   const rows = found.map(bill => ({
     ...bill,
     businessSn: bill.sn,

@@ -2,12 +2,11 @@ import { queryCompanyRecordList } from '@/areas/finance/flow/accountFlow.api'
 import { accSub, accSum } from '@/common/decimals'
 import { accountFlowState } from '@/common/states/documentStates'
 import { accountFlow } from '../books/books'
-import { page } from '../collection'
+import { between, page } from '../collection'
 import { staff } from '../organisation/staff'
 import { serve } from '../serve'
 import { accounts } from './accounts'
 import { itemName } from './categories'
-import { isWithin } from './period'
 
 const EXACT = ['accountId', 'businessItem', 'handlerId', 'supplierId'] as const
 
@@ -22,14 +21,13 @@ const rows = () =>
 
 serve(queryCompanyRecordList, ({ body, query }) => {
   const { businessSn, businessSnList = businessSn && [businessSn], searchRecordType } = body
-  const found = rows()
-    .filter(isWithin(body))
-    .filter(
-      entry =>
-        EXACT.every(field => body[field] === undefined || body[field] === entry[field]) &&
-        (!businessSnList || businessSnList.includes(entry.sn)) &&
-        (searchRecordType === undefined || accountFlowState(entry)?.val === searchRecordType),
-    )
+  const found = rows().filter(
+    entry =>
+      between(entry.businessTime, body.createTimeBegin, body.createTimeEnd) &&
+      EXACT.every(field => body[field] === undefined || body[field] === entry[field]) &&
+      (!businessSnList || businessSnList.includes(entry.sn)) &&
+      (searchRecordType === undefined || accountFlowState(entry)?.val === searchRecordType),
+  )
 
   const inForce = found.filter(({ isRevoke }) => !isRevoke).map(({ amount }) => amount)
   const totalInAmount = accSum(inForce.filter(amount => amount > 0))

@@ -2,12 +2,11 @@ import {
   getAccountRecordSupplier,
   supplierRecordPay,
   supplierRecordRevoke,
-  updateSupplierBalanceInit,
   type NewSupplierPayment,
 } from '@/areas/finance/entries/entries.api'
 import type { ProduceBatch } from '@/areas/finance/statement/statement.api'
 import { ACCOUNT_ITEM } from '@/common/accountItem'
-import { accAdd, accSum } from '@/common/decimals'
+import { accSub, accSum } from '@/common/decimals'
 import { revoke } from '../books/Book'
 import { accountFlow, supplierBills } from '../books/books'
 import { Documents, REVOKED, SUBMITTED, type Document } from '../books/Documents'
@@ -64,13 +63,23 @@ export function revokePaymentOf(debtSn: string) {
   for (const { ordersSn } of payments.where({ debtSn, state: SUBMITTED })) revokePayment(ordersSn)
 }
 
-/** What we owed a supplier when the bills began. */
-export const openingDebt = (supplierId: number) =>
+/** What we owed a supplier before his bills began. */
+export const openingDebtOf = (supplierId: number) =>
   -accSum(
     payments
       .where({ supplierId, businessItem: ACCOUNT_ITEM.OPENING_BALANCE, state: SUBMITTED })
       .map(({ realAmount }) => realAmount),
   )
+
+export function openDebt(
+  supplierId: number,
+  amount: number,
+  details: Pick<PaymentFields, 'businessTime' | 'remark' | 'accountRecordSupplierAttachmentList'>,
+) {
+  const realAmount = accSub(openingDebtOf(supplierId), amount)
+  const payment = { supplierId, accountId: 0, businessItem: ACCOUNT_ITEM.OPENING_BALANCE, discountAmount: 0 }
+  if (realAmount) pay({ ...details, ...payment, realAmount })
+}
 
 serve(
   supplierRecordPay,
@@ -98,23 +107,3 @@ serve(getAccountRecordSupplier, ({ body }) => {
   }
 })
 serve(supplierRecordRevoke, ({ body }) => revokePayment(body.businessSn), { right: 'supplierRecordDestroy' })
-
-serve(
-  updateSupplierBalanceInit,
-  ({ body: { supplierId, initDebtAmount, initDebtTime, initDebtRemark: remark, attachmentList } }) => {
-    // Without an amount the old one stays.
-    const realAmount = initDebtAmount === undefined ? 0 : accAdd(openingDebt(supplierId), -initDebtAmount)
-    if (!realAmount) return
-    pay({
-      supplierId,
-      accountId: 0,
-      businessItem: ACCOUNT_ITEM.OPENING_BALANCE,
-      realAmount,
-      discountAmount: 0,
-      businessTime: Number(initDebtTime),
-      remark,
-      accountRecordSupplierAttachmentList: attachmentList,
-    })
-  },
-  { right: 'supplierRecordPay' },
-)

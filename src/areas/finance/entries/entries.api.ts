@@ -64,15 +64,6 @@ export interface SupplierEntry extends Omit<NewSupplierEntry, 'businessTime'>, A
   businessTime: number
 }
 
-export interface OpeningDebt {
-  supplierId: number
-  /** Below 0 for a credit; the old one stays when nobody has typed any. */
-  initDebtAmount?: number
-  initDebtTime: Date
-  initDebtRemark: string
-  attachmentList: AttachmentRecord[]
-}
-
 interface Numbered {
   businessSn: string
 }
@@ -90,7 +81,3 @@ export const getSupplierAccount = endpoint<SupplierEntry, Numbered>(
   'finance/balance/record/getSupplierAccount',
 )
 export const supplierAccountRevoke = command<Numbered>('finance/balance/record/supplierAccountRevoke')
-
-export const updateSupplierBalanceInit = command<OpeningDebt>(
-  'finance/balance/record/updateSupplierBalanceInit',
-)
