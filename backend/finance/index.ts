@@ -1,0 +1,7 @@
+import './accounts'
+import './bills'
+import './bookkeeping'
+import './debts'
+import './flow'
+import './payments'
+import './story'

@@ -1,1 +1,4 @@
-export const financeScreens = {}
+export const financeScreens = {
+  KeepAccounts: () => import('./bookkeeping/KeepAccounts.vue'),
+  ExpensePayment: () => import('./bookkeeping/ExpensePayment.vue'),
+}
