@@ -21,3 +21,9 @@ export const BookkeepingView = defineAsyncComponent(() => import('./bookkeeping/
 export const WagePayment = defineAsyncComponent(() => import('./bookkeeping/WagePayment.vue'))
 /** The account flow of some documents: `businessSns`, `@back`. */
 export const AccountLog = defineAsyncComponent(() => import('./flow/AccountLog.vue'))
+/** What each supplier is owed; a screen without inputs. */
+export const ProcessingFactory = defineAsyncComponent(() => import('./statement/ProcessingFactory.vue'))
+/** The bills of a supplier, to read: `supplier: { id, name }`, `@back`. */
+export const BillList = defineAsyncComponent(() => import('./statement/BillList.vue'))
+/** A debt that no document carries: `supplierId`, `ordersSn`, `produceBatchSn`, `@back(saved)`. */
+export const BillEntry = defineAsyncComponent(() => import('./entries/BillEntry.vue'))
