@@ -75,18 +75,20 @@ export function revokeBooking(sn: string) {
     wages.update(id, { payState: 0, businessSn: undefined })
 }
 
-serve(companyRecordCharge, ({ body }) => ({ businessSn: keepAccounts(body) }), { right: 'accountRecordPay' })
-serve(getAccountRecordCompany, ({ query }) => {
-  const { ordersSn: businessSn, amount, handlerId, ...booking } = bookings.bySn(query.businessSn)
+export function bookingBySn(sn: string) {
+  const { ordersSn: businessSn, amount, ...booking } = bookings.bySn(sn)
   return {
     ...booking,
     businessSn,
     accountName: accounts.get(booking.accountId).name,
     businessItemName: itemName(booking.businessItem),
     [amount < 0 ? 'outAmount' : 'inAmount']: amount,
-    handlerName: staff.find(handlerId)?.name ?? '',
+    handlerName: staff.find(booking.handlerId)?.name ?? '',
   }
-})
+}
+
+serve(companyRecordCharge, ({ body }) => ({ businessSn: keepAccounts(body) }), { right: 'accountRecordPay' })
+serve(getAccountRecordCompany, ({ query }) => bookingBySn(query.businessSn))
 for (const endpoint of [companyRecordRevoke, accountTransferRevoke]) {
   serve(endpoint, ({ body }) => revokeBooking(body.businessSn), { right: 'accountRecordDestroy' })
 }

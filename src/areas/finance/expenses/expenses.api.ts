@@ -59,6 +59,8 @@ export interface FeeReimbursementOrder extends ExpenseFields {
 }
 
 export interface ExpenseFilter {
+  /** The one claim that is wanted. */
+  feeReimbursementOrderId?: number
   searchKey?: string
   accountItemId?: number
   payeeId?: number
@@ -112,7 +114,7 @@ export const getExpenseAuditRecords = endpoint<PagedList<ExpenseAuditRecord>, { 
 )
 export const getExpensePage = endpoint<
   PagedList<FeeReimbursementOrder>,
-  ExpenseFilter & { tab: number },
+  ExpenseFilter & { tab?: number },
   Paging
 >('order/feeReimbursement/page')
 export const getExpenseCounts = endpoint<ExpenseCounts, ExpenseFilter>('order/feeReimbursement/statistics')
