@@ -1,4 +1,6 @@
 export const financeScreens = {
+  accountManagement: () => import('./accounts/AccountManagement.vue'),
+  AccountFlow: () => import('./flow/AccountFlow.vue'),
   KeepAccounts: () => import('./bookkeeping/KeepAccounts.vue'),
   FeeReimbursement: () => import('./expenses/FeeReimbursement.vue'),
   AddExpense: () => import('./expenses/AddOrEditExpense.vue'),

@@ -1,5 +1,6 @@
 import { defineAsyncComponent, h, type Component } from 'vue'
 import { positions } from '@/areas/account'
+import { AccountManager, accountItems } from '@/areas/finance'
 import type { PermissionKey } from '@/common/permissions'
 import type { AnyDictionary } from '@/kit/dictionary/dictionary'
 import DictionaryList from '@/kit/dictionary/DictionaryList.vue'
@@ -39,5 +40,7 @@ export const configList: ConfigEntry[] = [
     right: 'storeLocationGet',
     editor: defineAsyncComponent(() => import('../warehouses/locations/StorehousePositionSelect.vue')),
   },
+  { label: '结算账户', right: 'accountGet', editor: AccountManager },
+  { label: '账目类型', right: 'accountItemGet', editor: listOf(accountItems) },
   { label: '职位', right: 'positionGet', editor: listOf(positions) },
 ]
