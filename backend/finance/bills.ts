@@ -3,6 +3,7 @@ import {
   querySupplierRecordList,
   type SupplierBalanceQuery,
 } from '@/areas/finance/statement/statement.api'
+import { getSupplierSituation } from '@/areas/partner/suppliers/suppliers.api'
 import { accSub, accSum } from '@/common/decimals'
 import { supplierBills, type SupplierBill } from '../books/books'
 import { between, page, search } from '../collection'
@@ -20,7 +21,7 @@ function sumsOf(bills: readonly SupplierBill[]) {
 }
 
 /** How the suppliers stand that a list asks for. */
-export function supplierBalances(query: SupplierBalanceQuery) {
+function supplierBalances(query: SupplierBalanceQuery) {
   const { supplierType = '', levelIdList, balanceFrom = '', balanceTo = '' } = query
   const types = supplierType.split(',')
   return search(suppliers.all(), query.supplierName, 'supplierName', 'cellphone')
@@ -37,6 +38,18 @@ export function supplierBalances(query: SupplierBalanceQuery) {
 serve(querySupplierBalanceList, ({ body }) =>
   page(supplierBalances(body), { ...body, sidx: body.sidx === 'name' ? 'supplierName' : body.sidx }),
 )
+
+serve(getSupplierSituation, ({ body }) => {
+  const balances = supplierBalances(body).map(({ balance }) => balance)
+  const debts = balances.filter(balance => balance > 0)
+  const credits = balances.filter(balance => balance < 0)
+  return {
+    debtCount: debts.length,
+    debtAmount: accSum(debts),
+    balanceCount: credits.length,
+    balanceAmount: accSum(credits),
+  }
+})
 
 serve(querySupplierRecordList, ({ body, query }) => {
   const { supplierId, businessSn, businessItem } = body

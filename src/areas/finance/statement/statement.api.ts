@@ -86,6 +86,14 @@ export const querySupplierRecordList = endpoint<
   SupplierBillQuery,
   Paging
 >('finance/balance/record/querySupplierRecordList')
-export const exportSupplierRecordSharePdf = pdfEndpoint<SupplierBillQuery>(
+
+interface StatementQuery {
+  supplierId: number
+  /** Milliseconds: the first and the last second of the period, where the phone is. */
+  createTimeBegin: number
+  createTimeEnd: number
+}
+
+export const exportSupplierRecordSharePdf = pdfEndpoint<StatementQuery>(
   'finance/balance/record/exportSupplierRecordSharePdf',
 )
