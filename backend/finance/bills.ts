@@ -6,13 +6,13 @@ import {
 import { getSupplierSituation } from '@/areas/partner/suppliers/suppliers.api'
 import { accSub, accSum } from '@/common/decimals'
 import { supplierBills, type SupplierBill } from '../books/books'
-import { between, page, search } from '../collection'
+import { between, page, search, type Bound } from '../collection'
 import { debtOf } from '../partner/debts'
 import { suppliers } from '../partner/suppliers'
 import { serve } from '../serve'
 import { itemName } from './categories'
 
-function sumsOf(bills: readonly SupplierBill[]) {
+export function sumsOf(bills: readonly SupplierBill[]) {
   const sum = (field: 'needAmount' | 'realAmount' | 'discountAmount') =>
     accSum(bills.map(bill => bill[field]))
   const [totalNeedAmount, totalRealAmount] = [sum('needAmount'), sum('realAmount')]
@@ -51,13 +51,17 @@ serve(getSupplierSituation, ({ body }) => {
   }
 })
 
+/** The bills of a time, the latest first. */
+export const billsOf = (wanted: Partial<SupplierBill>, ...time: [begin?: Bound, end?: Bound]) =>
+  supplierBills
+    .rows(wanted)
+    .filter(({ businessTime }) => between(businessTime, ...time))
+    .toReversed()
+
 serve(querySupplierRecordList, ({ body, query }) => {
   const { supplierId, businessSn, businessItem } = body
   const wanted = businessSn ? { sn: businessSn, businessItem } : { supplierId }
-  const found = supplierBills
-    .rows(wanted)
-    .filter(({ businessTime }) => between(businessTime, body.createTimeBegin, body.createTimeEnd))
-    .toReversed()
+  const found = billsOf(wanted, body.createTimeBegin, body.createTimeEnd)
   const rows = found.map(bill => ({
     ...bill,
     businessSn: bill.sn,
