@@ -89,12 +89,9 @@ export function usePicker<Row extends object>(options: Options<Row>): Picker<Row
   watch(choosable, rows => isGrowing && tick(rows, true))
 
   async function lookUp(load: NonNullable<typeof loadRow>) {
-    const begun = list?.beginnings
     for (const key of kept.value.keys()) {
       if (loaded.value.has(key)) continue
       const row = await load(key)
-      // Under another search or filter, its absence says nothing.
-      if (begun !== list?.beginnings) return
       const next = new Map(ticked.value)
       if (row && canChoose(row)) next.set(key, row)
       else next.delete(key)

@@ -1,0 +1,56 @@
+import { mount } from '@vue/test-utils'
+import { expect, it } from 'vitest'
+import { h, nextTick } from 'vue'
+import { tap } from '@/platform/testing'
+import FilterPanel from './FilterPanel.vue'
+import { filterValues, isFiltered } from './filterValues'
+
+it('leaves out what is not set; a 0 only where it counts', () => {
+  const filter = { state: 0, levelId: 0, remark: '', begin: null, ids: [], name: '棉', supplierType: '0' }
+  expect(filterValues(filter, ['state', 'supplierType', 'remark'])).toEqual({
+    state: 0,
+    supplierType: '0',
+    name: '棉',
+  })
+})
+
+it.each([
+  [{ state: 1, staff: undefined }, false],
+  [{ state: 1, staff: { id: 4, name: '周敏' } }, true],
+  [{ state: 0 }, true],
+  [{ state: 1, levels: [] }, false],
+])('tells whether %o hides rows: %s', (filter, expected) => {
+  expect(isFiltered<object>(filter, { state: 1 })).toBe(expected)
+})
+
+it('keeps what was typed until the user comes back, and the list as it is until he confirms', async () => {
+  const usual = { remark: '' }
+  const panel = mount(FilterPanel<{ remark: string }>, {
+    props: {
+      show: true,
+      modelValue: usual,
+      defaults: usual,
+      'onUpdate:show': (show: boolean) => panel.setProps({ show }),
+      'onUpdate:modelValue': (modelValue: { remark: string }) => panel.setProps({ modelValue }),
+    },
+    slots: {
+      default: ({ form }: { form: { remark: string } }) =>
+        h('button', { onClick: () => (form.remark = '加急') }, `备注${form.remark}`),
+    },
+    attachTo: document.body,
+  })
+  await nextTick()
+  tap('备注')
+  await panel.setProps({ show: false })
+  await panel.setProps({ show: true })
+  expect(panel.props('modelValue')).toEqual(usual)
+  tap('备注加急')
+  tap('确定')
+  await nextTick()
+  expect(panel.props()).toMatchObject({ modelValue: { remark: '加急' }, show: false })
+  await panel.setProps({ show: true })
+  tap('重置')
+  await nextTick()
+  tap('备注')
+  expect(panel.props('modelValue')).toEqual({ remark: '加急' })
+})
