@@ -10,6 +10,8 @@ export interface DocumentKind {
   revoke: (sn: string) => void
   /** Where its store records are, if it moves goods. */
   records?: StoreRecords
+  /** What the number of the first line does to the debt to supplier 1 and to account 1. */
+  money?: { owed?: number; held?: number }
 }
 
 function moving(

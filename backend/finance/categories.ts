@@ -6,6 +6,7 @@ import {
   type AccountItem,
 } from '@/areas/finance/categories/accountItems.api'
 import { ACCOUNT_ITEM } from '@/common/accountItem'
+import { accountFlow, supplierBills } from '../books/books'
 import { inShownOrder, page, search } from '../collection'
 import { companyId } from '../company'
 import { Dictionary } from '../dictionaries/Dictionary'
@@ -48,6 +49,9 @@ export const accountItems = new Dictionary<AccountItem>(
   ({ cid }) => cid === 0,
 )
 accountItems.usedBy('系统', ({ cid }) => cid === 0)
+accountItems.usedBy('账单', ({ id: businessItem }) =>
+  [accountFlow, supplierBills].some(book => book.where({ businessItem }).length > 0),
+)
 
 export const itemName = (id: number) => accountItems.find(id)?.name ?? ''
 

@@ -5,26 +5,38 @@ import { keepAccounts, revokeBooking, transfer } from './bookkeeping'
 import { enterDebt, revokeDebt } from './debts'
 import { pay, revokePayment } from './payments'
 
-/** Of the amount that the first line holds. */
-const money = (book: (amount: number) => string, revoke: (sn: string) => void): DocumentKind => ({
+type Money = NonNullable<DocumentKind['money']>
+
+const kind = (
+  book: (amount: number) => string,
+  revoke: (sn: string) => void,
+  money: Money,
+): DocumentKind => ({
   submit: ([line = refuse('没有金额')]) => book(line.number),
   revoke,
+  money,
 })
 
 const common = { businessItem: 12, remark: '', businessTime: new Date(0) }
 const booking = { ...common, accountId: 1, accountRecordCompanyAttachmentList: [] }
 const debt = { ...common, supplierId: 1, accountType: 1, accountRecordSupplierAttachmentList: [] }
-const payment = { ...debt, accountId: 1, businessTime: 0, discountAmount: 0.1 }
+const payment = { ...debt, accountId: 1, businessTime: 0 }
 const movement = { fromAccountId: 1, toAccountId: 2, businessTime: 0, remark: '' }
 
+/** Each with what an amount does to the debt to supplier 1 and to account 1. */
 export const FINANCE_KINDS = [
-  money(outAmount => keepAccounts({ ...booking, outAmount, ordersSn: 'SC1' }), revokeBooking),
-  money(amount => transfer({ ...movement, amount }), revokeBooking),
-  money(realAmount => pay({ ...payment, realAmount }), revokePayment),
-  money(amount => pay({ ...payment, realAmount: -amount }), revokePayment),
-  money(needAmount => enterDebt({ ...debt, needAmount, sourceSn: 'SC1', sourceType: 3 }), revokeDebt),
-  money(
-    needAmount => enterDebt({ ...debt, needAmount, payWay: PAY_WAY.BY_EMPLOYEE, payerId: 2 }),
-    revokeDebt,
-  ),
+  kind(inAmount => keepAccounts({ ...booking, inAmount }), revokeBooking, { held: 1 }),
+  kind(outAmount => keepAccounts({ ...booking, outAmount, ordersSn: 'SC1' }), revokeBooking, { held: -1 }),
+  kind(amount => transfer({ ...movement, amount }), revokeBooking, { held: -1 }),
+  kind(amount => pay({ ...payment, realAmount: amount, discountAmount: amount }), revokePayment, {
+    owed: -2,
+    held: -1,
+  }),
+  kind(amount => pay({ ...payment, realAmount: -amount, discountAmount: amount }), revokePayment, {
+    owed: 2,
+    held: 1,
+  }),
+  kind(needAmount => enterDebt({ ...debt, needAmount, sourceSn: 'SC1' }), revokeDebt, { owed: 1 }),
+  kind(amount => enterDebt({ ...debt, needAmount: -amount }), revokeDebt, { owed: -1 }),
+  kind(needAmount => enterDebt({ ...debt, needAmount, payWay: PAY_WAY.BY_EMPLOYEE }), revokeDebt, {}),
 ]

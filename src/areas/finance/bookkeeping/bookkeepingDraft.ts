@@ -1,5 +1,5 @@
 import type { SettlementAccount } from '@/api/defaults.api'
-import { toNumberOrZero } from '@/common/decimals'
+import { toDecimal } from '@/common/decimals'
 import type { AccountItem } from '../categories/accountItems.api'
 import type { Bookkeeping } from './bookkeeping.api'
 
@@ -39,7 +39,7 @@ export function claimPayment(editForm: unknown): BookkeepingDraft {
   const id = Number(businessItem)
   return {
     direction: 'outAmount',
-    amount: toNumberOrZero(amount),
+    amount: toDecimal(amount)?.toNumber() ?? 0,
     item: id ? { id, name: String(businessItemName ?? '') } : undefined,
   }
 }

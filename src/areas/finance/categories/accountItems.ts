@@ -27,6 +27,7 @@ export const accountItems: Dictionary<AccountItem> = {
   ],
   isEnabled: ({ status }) => status === 1,
   isReadonly: ({ cid }) => cid === 0,
+  note: ({ remark }) => remark && `备注：${remark}`,
   keepsChoice: true,
   texts: { search: '搜索账目类型名称/备注' },
 }
