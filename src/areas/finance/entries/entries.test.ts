@@ -20,7 +20,7 @@ const supplierId = 6
 const amounts = () => supplierBills.rows({ supplierId }).map(bill => [bill.needAmount, bill.realAmount])
 
 async function open(screen: object, props: object = {}) {
-  logIn(permissionKeys)
+  logIn([...permissionKeys])
   const form = mount(screen, { props, attachTo: document.body })
   await settled()
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] })
