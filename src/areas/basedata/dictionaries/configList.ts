@@ -1,6 +1,7 @@
 import { defineAsyncComponent, h, type Component } from 'vue'
 import { positions } from '@/areas/account'
 import { materialCategories, MaterialSpecList, materialTypes } from '@/areas/material'
+import { AccountManager, accountItems } from '@/areas/finance'
 import { clientItems, supplierLevels } from '@/areas/partner'
 import type { PermissionKey } from '@/common/permissions'
 import type { AnyDictionary } from '@/kit/dictionary/dictionary'
@@ -44,5 +45,7 @@ export const configList: ConfigEntry[] = [
   },
   { label: '客户分类', right: 'clientItemGet', editor: listOf(clientItems) },
   { label: '供应商等级', right: 'supplierLevelGet', editor: listOf(supplierLevels) },
+  { label: '结算账户', right: 'accountGet', editor: AccountManager },
+  { label: '账目类型', right: 'accountItemGet', editor: listOf(accountItems) },
   { label: '职位', right: 'positionGet', editor: listOf(positions) },
 ]

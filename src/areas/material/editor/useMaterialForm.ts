@@ -108,5 +108,3 @@ export function useMaterialForm({ draft, skus: firstSkus }: Beginning) {
     },
   }
 }
-
-export type MaterialForm = ReturnType<typeof useMaterialForm>
