@@ -1,9 +1,10 @@
 import type { Page } from 'playwright-core'
 import { expect, it } from 'vitest'
+import type { Endpoint } from '@/api/endpoint'
 import { getMaterialInfo, type MaterialInfo } from '@/areas/material/records/lookUps.api'
-import { getMaterialList, type MaterialRow } from '@/areas/material/records/materials.api'
+import { getMaterialList } from '@/areas/material/records/materials.api'
+import { page as pageOf } from '../../backend/collection'
 import { logIn, useClient } from './support/client'
-import { answerWithRows } from './support/rows'
 import { installShell, type ShellSetup } from './support/shell'
 
 const openPhone = useClient()
@@ -27,27 +28,34 @@ const widths = Array.from({ length: 20 }, (_, index) => ({
 }))
 
 /** Any of the materials, with 600 SKUs. */
-function answerWithSkus(page: Page) {
+const withSkus = (id: number): Partial<MaterialInfo> => ({
+  ...materials[id - 1],
+  totalStoredNumber: 1000,
+  materialRelationColorDTOList: colors,
+  materialRelationPropertyDTOList: widths,
+  materialSkuDTOList: colors.flatMap(color =>
+    widths.map(width => ({
+      ...color,
+      id: id * 1000 + color.colorId * 20 + width.propertyValueId,
+      materialId: id,
+      state: 1,
+      materialSkuRelationPropertyDTOList: [width],
+    })),
+  ),
+})
+
+/** Answers in place of the back end. */
+function answer<Body, Query>(
+  page: Page,
+  { path }: Endpoint<unknown, Body, Query>,
+  dataFor: (body: Body, query: Query) => unknown,
+) {
   return page.route(
-    url => url.pathname === getMaterialInfo.path,
+    url => url.pathname === path,
     route => {
-      const { id } = route.request().postDataJSON() as { id: number }
-      const data: Partial<MaterialInfo> = {
-        ...materials[id - 1],
-        totalStoredNumber: 1000,
-        materialRelationColorDTOList: colors,
-        materialRelationPropertyDTOList: widths,
-        materialSkuDTOList: colors.flatMap(color =>
-          widths.map(width => ({
-            ...color,
-            id: id * 1000 + color.colorId * 20 + width.propertyValueId,
-            materialId: id,
-            state: 1,
-            materialSkuRelationPropertyDTOList: [width],
-          })),
-        ),
-      }
-      return route.fulfill({ json: { status: 200, data } })
+      const request = route.request()
+      const query = Object.fromEntries(new URL(request.url()).searchParams) as Query
+      return route.fulfill({ json: { status: 200, data: dataFor(request.postDataJSON() as Body, query) } })
     },
   )
 }
@@ -56,10 +64,13 @@ it('finds one of 4,000 materials as quickly as one of forty, and loses no quanti
   const page = await openPhone(page => page.addInitScript<ShellSetup>(installShell, { platform: 'android' }))
   await logIn(page, 'owner')
   let count = 40
-  await answerWithRows(page, getMaterialList, ({ searchKey = '' }) =>
-    (materials as MaterialRow[]).slice(0, count).filter(({ name }) => name.includes(searchKey)),
+  await answer(page, getMaterialList, ({ searchKey = '' }, paging) =>
+    pageOf(
+      materials.slice(0, count).filter(({ name }) => name.includes(searchKey)),
+      paging,
+    ),
   )
-  await answerWithSkus(page)
+  await answer(page, getMaterialInfo, ({ id }) => withSkus(id))
   await page.evaluate(() => (location.hash = '#/material/selectMaterialList'))
 
   const material = (place: number) => page.getByText(`精梳棉汗布 ${place} 号`, { exact: true })
