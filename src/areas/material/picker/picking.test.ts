@@ -4,6 +4,7 @@ import { useBackend } from '#backend/testing'
 import { flushPromises, mount, type VueWrapper } from '@vue/test-utils'
 import { createPinia, setActivePinia } from 'pinia'
 import { beforeEach, expect, it, vi } from 'vitest'
+import { typeKeys } from '@/kit/fields/testing'
 import { pressBackOnScreen } from '@/navigation/useBackKey'
 import { settled, tap } from '@/platform/testing'
 import { useUserStore } from '@/store/user'
@@ -38,16 +39,7 @@ const facts = (lines: (Line | NewMaterialLine)[]) =>
   lines.map(line => [line.materialSkuId, line.number, 'sku' in line ? line.sku.materialName : line.remark])
 
 /** The field over all rows is the first, the rows follow. */
-async function type(form: VueWrapper, field: number, text: string) {
-  const box = form.findAll('input')[field]
-  let typed = ''
-  await box?.setValue('')
-  for (const key of text) {
-    await box?.setValue(typed + key)
-    typed = box?.element.value ?? ''
-  }
-  await box?.trigger('blur')
-}
+const type = (form: VueWrapper, field: number, text: string) => typeKeys(form.findAll('input')[field], text)
 const step = (form: VueWrapper, field: number, way: '增加' | '减少') =>
   form.findAll(`[aria-label=${way}]`)[field]?.trigger('click')
 
