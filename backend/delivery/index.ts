@@ -121,7 +121,7 @@ const accounts = new Collection<Account>('物流', [
   },
 ])
 
-function logisticsRow(account: Readonly<Account>): Logistics {
+function logisticsRow({ nets: _, ...account }: Readonly<Account>): Logistics {
   const company = companies.find(({ id }) => id === account.logisticsCompanyId)
   return { ...account, logisticsCompanyName: company?.name }
 }
