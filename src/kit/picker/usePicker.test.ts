@@ -42,9 +42,11 @@ it('ticks what loads after all were ticked, until one is taken out', async () =>
 
 it('hands back all of a list that is not loaded to its end, and forgets about all with the next search', async () => {
   let found = [cutter, sewer, packer]
-  const list = usePagedList<Staff>(async page => ({
-    data: { list: found.slice(page - 1, page), pager: { pageCount: found.length, totalCount: found.length } },
-  }))
+  const list = usePagedList<Staff>(async page => {
+    const { length } = found
+    const pager = { page, pageNo: page, limit: 1, pageCount: length, totalCount: length }
+    return { data: { list: found.slice(page - 1, page), pager } }
+  })
   const confirm = vi.fn()
   const picker = usePicker<Staff>({ list, chosen: () => [], multiple: several, allGrows: true, confirm })
   await list.reload()
@@ -54,7 +56,9 @@ it('hands back all of a list that is not loaded to its end, and forgets about al
   await vi.waitFor(() => expect(confirm).toHaveBeenCalled())
   expect(confirm.mock.calls).toEqual([[[cutter, sewer, packer]]])
 
+  await list.reload()
   picker.foot['onUpdate:all'](false)
+  expect(picker.count).toBe(0)
   found = [packer]
   await list.reload()
   picker.foot['onUpdate:all'](true)

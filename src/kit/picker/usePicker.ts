@@ -157,7 +157,9 @@ export function usePicker<Row extends object>(options: Options<Row>): Picker<Row
       onConfirm: () => void confirmAll(),
       'onUpdate:all': (all: boolean) => {
         isGrowing.value = all && Boolean(options.allGrows)
-        tick(choosable.value, all)
+        // Nobody sees who stays ticked on pages that are left.
+        if (!all && options.allGrows && list?.finished === false) ticked.value = new Map()
+        else tick(choosable.value, all)
       },
     })),
   }) as Picker<Row>
