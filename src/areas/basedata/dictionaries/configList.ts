@@ -37,7 +37,7 @@ export const configList: ConfigEntry[] = [
   {
     label: '库位管理',
     right: 'storeLocationGet',
-    editor: defineAsyncComponent(() => import('../warehouses/locations/StorehousePositionSelect.vue')),
+    editor: defineAsyncComponent(() => import('../warehouses/locations/LocationManagement.vue')),
   },
   { label: '职位', right: 'positionGet', editor: listOf(positions) },
 ]
