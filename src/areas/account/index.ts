@@ -15,3 +15,4 @@ export const StaffSelect = defineAsyncComponent(() => import('./staff/StaffSelec
 export const DepartmentEditor = defineAsyncComponent(() => import('./departments/DepartmentEditor.vue'))
 export const BindWeChat = defineAsyncComponent(() => import('./invitation/BindWeChat.vue'))
 export const BindWX = defineAsyncComponent(() => import('./invitation/BindWX.vue'))
+export const WeChatBinding = defineAsyncComponent(() => import('./invitation/WeChatBinding.vue'))

@@ -33,6 +33,8 @@ export interface EntryField<Key extends string = string> {
   label: string
   /** A line of text unless told otherwise; a switch holds 1 or 0. */
   kind?: 'lines' | 'order' | 'switch'
+  /** One of these, and nothing typed. */
+  choices?: readonly { value: number; text: string }[]
   /** What stands in it as long as the record has nothing of its own. */
   initial?: string | number
   /** Told behind a question mark. */
@@ -91,6 +93,8 @@ export interface Dictionary<
 export type AnyDictionary = Dictionary<Entry, string>
 
 interface EntryTexts {
+  /** Title of the list to choose from. */
+  choose: string
   search: string
   added: string
   changed: string
@@ -101,6 +105,7 @@ interface EntryTexts {
 
 export function textsOf({ noun, texts }: Pick<ListedDictionary<Entry>, 'noun' | 'texts'>): EntryTexts {
   return {
+    choose: `选择${noun}`,
     search: `搜索${noun}名称`,
     added: '新增成功',
     changed: '编辑成功',

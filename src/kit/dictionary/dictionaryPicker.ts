@@ -9,6 +9,8 @@ interface Settings<Row extends Entry> {
   footButton?: boolean
   /** Offers to tick everything. */
   selectAll?: boolean
+  /** All of them are handed back as no choice: a filter then finds what has none of them, too. */
+  allAsNone?: boolean
   /** Which records may be chosen; the enabled ones unless told otherwise. */
   offered?: (row: Row) => boolean
 }

@@ -1,4 +1,5 @@
 import { showToast } from 'vant'
+import { onScopeDispose } from 'vue'
 import type { UploadItem } from '@/common/attachments'
 import type { PermissionKey } from '@/common/permissions'
 import { goBack, router } from '@/navigation/router'
@@ -40,6 +41,8 @@ interface Step<Reply> extends Question {
 }
 
 interface Options {
+  /** Closes the popup that holds the document; without one, its screen is left. */
+  back?: () => unknown
   /** The list that shows such documents. */
   list?: RefreshList
   /** Asked before the document is left; nothing to ask leaves at once. */
@@ -50,8 +53,16 @@ interface Options {
 }
 
 /** The life of a document on its screen, one step at a time; a refused request leaves the form as it is. */
-export function useDocumentEditor({ list, leaveQuestion, leaveText = '离开', discard }: Options = {}) {
+export function useDocumentEditor({
+  back = goBack,
+  list,
+  leaveQuestion,
+  leaveText = '离开',
+  discard,
+}: Options = {}) {
   const { busy, once } = useOnce()
+  let isClosed = false
+  onScopeDispose(() => (isClosed = true))
 
   /** For a step that sends nothing, such as opening a picker. */
   function passes(checks: readonly Check[]) {
@@ -69,7 +80,7 @@ export function useDocumentEditor({ list, leaveQuestion, leaveText = '离开', d
   }
 
   async function take<Reply>(step: Step<Reply>) {
-    const { checks, attachments, request, viewRight, refresh, done, duration, next = goBack } = step
+    const { checks, attachments, request, viewRight, refresh, done, duration, next = back } = step
     if (checks && !passes(checks())) return
     if (isAttachmentUploading(attachments) || !(await isAgreed(step))) return
 
@@ -79,7 +90,7 @@ export function useDocumentEditor({ list, leaveQuestion, leaveText = '离开', d
     if (list && refresh && mayView) useRefreshOrderStore()[list].refresh = true
     if (done) await showDone(done, duration)
     // Whoever has left meanwhile stays where he is.
-    if (router.currentRoute.value === screen) await (mayView ? next : goBack)(reply)
+    if (router.currentRoute.value === screen && !isClosed) await (mayView ? next : back)(reply)
   }
 
   /** The back arrow and the back key. */
@@ -89,7 +100,7 @@ export function useDocumentEditor({ list, leaveQuestion, leaveText = '离开', d
       if (!(await confirmInRed(question, leaveText))) return
       await discard?.()
     }
-    goBack()
+    back()
   }
   useBackKey(leave)
 
