@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest'
-import { queryCompanyRecordList } from '@/areas/finance/flow/accountFlow.api'
+import type { AccountFlowEntry } from '@/areas/finance'
 import { logIn, useClient } from './support/client'
-import { answerWithRows } from './support/rows'
+import { answerWithMany } from './support/manyRows'
 
 const openPhone = useClient()
 
@@ -38,22 +38,12 @@ it('books an expense once from the flow of its account, and takes it back', asyn
 it('draws of 5,000 movements only those in view, each once', async () => {
   const page = await openPhone()
   await logIn(page, 'owner')
-  const rows = Array.from({ length: 5000 }, (_, index) => ({
-    businessSn: `JZ${index + 1}`,
-    businessItem: 15,
-    businessItemName: '水电费',
-    accountId: 1,
-    accountName: '现金',
-    inAmount: 0,
-    remainAmount: -index,
-    companyBalance: 0,
-    tradeOppositeName: '',
-    handlerName: '唐海燕',
-    businessTime: Date.now(),
-    isRevoke: 0,
-    recordType: 0,
-  }))
-  await answerWithRows(page, queryCompanyRecordList, () => rows, { pageSize: 1000 })
+  await answerWithMany<AccountFlowEntry>(
+    page,
+    'finance/balance/record/queryCompanyRecordList',
+    5000,
+    (row, index) => ({ ...row, businessSn: `JZ${index + 1}` }),
+  )
   await page.evaluate(() => (location.hash = '#/statistics/accountFlow'))
 
   const list = page.locator('main')

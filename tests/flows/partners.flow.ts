@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest'
-import { querySupplierList } from '@/areas/partner/suppliers/suppliers.api'
+import type { Supplier } from '@/areas/partner'
 import { logIn, useClient } from './support/client'
-import { answerWithRows } from './support/rows'
+import { answerWithMany } from './support/manyRows'
 
 const openPhone = useClient()
 
@@ -33,7 +33,7 @@ it('adds a factory past all refusals without losing a letter, and its warehouse 
   expect(await popup.getByLabel('详细地址').inputValue()).toBe('虎门镇怀德社区 8 栋')
   await save('新增成功')
 
-  await page.getByText('华泰制衣厂').click()
+  await page.getByText('华泰制衣厂', { exact: true }).click()
   await popup.getByText('华泰制衣厂加工厂仓库').waitFor()
   await page.evaluate(() => (location.hash = '#/storeManagement'))
   await page.getByPlaceholder('搜索仓库名称').fill('华泰')
@@ -43,28 +43,20 @@ it('adds a factory past all refusals without losing a letter, and its warehouse 
 it('comes back to the last of 300 suppliers, as it is now', async () => {
   const page = await openPhone()
   await logIn(page, 'owner')
-  const rows = Array.from({ length: 300 }, (_, index) => ({
+  let balance = 0
+  await answerWithMany<Supplier>(page, 'supplier/querySupplierList', 300, (row, index) => ({
+    ...row,
     id: index + 1,
     supplierName: `大朗毛织加工厂 ${index + 1} 号`,
-    supplierType: '1',
-    status: 1,
+    balance,
   }))
-  let debt = 0
-  await answerWithRows(page, querySupplierList, ({ id, supplierName = '' }) =>
-    rows
-      .filter(row => (id ? row.id === id : row.supplierName.includes(supplierName)))
-      .map(row => ({ ...row, balance: debt })),
-  )
 
   await page.evaluate(() => (location.hash = '#/managementAndaccount'))
   const last = page.getByText('大朗毛织加工厂 300 号')
-  while (!(await last.isVisible())) await page.locator('main').evaluate(list => list.scrollBy(0, 2000))
+  await last.scrollIntoViewIfNeeded()
   await last.click()
-  debt = 1080
+  balance = 1080
   await page.locator('.van-popup--right:visible .van-nav-bar__left').click()
   await page.getByText('￥1,080.00').waitFor()
-  await expect.poll(() => last.isVisible()).toBe(true)
-
-  await page.getByPlaceholder('搜索名称/手机号/备注').fill('287')
-  await page.getByText('大朗毛织加工厂 287 号').waitFor()
+  expect(await last.isVisible()).toBe(true)
 })

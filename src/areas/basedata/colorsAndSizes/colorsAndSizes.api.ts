@@ -46,3 +46,6 @@ export const sizeEndpoints = valueEndpoints('size')
 export const checkSkuIsUsed = endpoint<{ skuIsUsed: boolean }, { goodsSkuIds: number[] }>(
   'goods/checkSkuIsUsed',
 )
+
+/** The colour that a material without any gets. */
+export const getDefaultColor = endpoint<ColorOrSize>('basic/color/getDefault', { optional: true })
