@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest'
-import type { AccountFlowEntry } from '@/areas/finance/flow/accountFlow.api'
+import type { AccountFlowEntry } from '@/areas/finance'
 import { logIn, useClient } from './support/client'
 import { answerWithMany } from './support/manyRows'
 
@@ -42,7 +42,7 @@ it('draws of 5,000 movements only those in view, each once', async () => {
     page,
     'finance/balance/record/queryCompanyRecordList',
     5000,
-    (row, index) => ({ ...row, businessSn: `JZ${index + 1}`, isRevoke: 0 }),
+    (row, index) => ({ ...row, businessSn: `JZ${index + 1}` }),
   )
   await page.evaluate(() => (location.hash = '#/statistics/accountFlow'))
 
