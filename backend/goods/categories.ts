@@ -10,8 +10,8 @@ import {
   type GoodsStandard,
 } from '@/areas/basedata/goods/categories/categories.api'
 import { Collection, inShownOrder, page, search } from '../collection'
-import { branchOf, Dictionary } from '../dictionaries/Dictionary'
-import { refuse, serve } from '../serve'
+import { Tree } from '../dictionaries/Tree'
+import { serve } from '../serve'
 
 const standardSeed: [name: string, description: string, status?: number][] = [
   ['GB/T 22849-2024 针织T恤衫', '以针织面料为主要材料制成的T恤衫'],
@@ -79,7 +79,7 @@ const categoryNames = categorySeed.flatMap(([parent, children]) =>
   children.split(' ').map(child => [parent, ...child.split(':')]),
 )
 
-export const categories = new Dictionary<GoodsCategory>(
+export const categories = new Tree<GoodsCategory>(
   '分类',
   categoryNames.map(([parent, name = '', code, standard, security], index) => ({
     id: index + 1,
@@ -92,17 +92,6 @@ export const categories = new Dictionary<GoodsCategory>(
     description: '',
   })),
 )
-categories.usedBy('下级分类', ({ id }) => categories.all().some(({ pid }) => pid === id))
-
-const childrenOf = (id: number) => categories.all().filter(({ pid }) => pid === id)
-
-const heightOf = (id: number): number => 1 + Math.max(0, ...childrenOf(id).map(child => heightOf(child.id)))
-
-const levelOf = (id: number): number => {
-  const category = categories.find(id)
-  return category ? 1 + levelOf(category.pid) : 0
-}
-
 const record = (category: GoodsCategory): GoodsCategory => ({
   ...category,
   executeStandardName: executeStandards.find(category.executeStandardId)?.name,
@@ -112,14 +101,9 @@ const record = (category: GoodsCategory): GoodsCategory => ({
 /** What is stored of a request. */
 function fields(body: Omit<GoodsCategory, 'id'>) {
   const { pid, name, code, executeStandardId, securityTypeId, showOrder, description } = body
-  if (pid) categories.get(pid)
   const kept = { pid, name, executeStandardId, securityTypeId, showOrder: Number(showOrder), description }
   // Without the field in the editor the code stays what it was.
   return code === undefined ? kept : { ...kept, code }
-}
-
-function refuseDepth(pid: number, height: number) {
-  if (levelOf(pid) + height > 8) refuse('分类最多八级，请选择更上级的分类')
 }
 
 const right = 'categoryEdit'
@@ -132,26 +116,6 @@ serve(getCategory, ({ body }) => {
   const category = categories.get(body.id)
   return { ...record(category), pName: categories.find(category.pid)?.name }
 })
-serve(
-  insertCategory,
-  ({ body }) => {
-    refuseDepth(body.pid, 1)
-    return categories.insert(fields(body)).id
-  },
-  { right },
-)
-serve(
-  updateCategory,
-  ({ body }) => {
-    const { id, pid, exchangeFlag } = body
-    const category = categories.get(id)
-    if (id === pid) refuse('上级分类不能是分类自身')
-    if (!branchOf(categories, id).includes(pid)) refuseDepth(pid, heightOf(id))
-    else if (!exchangeFlag) refuse('上级分类不能是其下级分类')
-    // The two change places: what lay below moves up first.
-    else categories.put({ ...categories.get(pid), pid: category.pid })
-    return categories.update(id, fields(body)).id
-  },
-  { right },
-)
+serve(insertCategory, ({ body }) => categories.insert(fields(body)).id, { right })
+serve(updateCategory, ({ body }) => categories.change(body.id, fields(body), body.exchangeFlag).id, { right })
 serve(deleteCategory, ({ body }) => (categories.delete(body.id), null), { right })

@@ -1,14 +1,17 @@
 import {
-  getMaterialDetail,
+  getMaterialIdByBarcode,
+  getMaterialImgList,
   getMaterialInfo,
-  getMaterialList,
   getMaterialSkuList,
+} from '@/areas/material/records/lookUps.api'
+import {
+  getMaterialDetail,
+  getMaterialList,
   getMaterialSum,
   type MaterialQuery,
-} from '@/areas/material/materials.api'
-import { queryMaterialStored, selectMaterialStoredList } from '@/areas/material/stock.api'
+} from '@/areas/material/records/materials.api'
 import { accSum } from '@/common/decimals'
-import { materialRecords, materialStock } from '../books/books'
+import { materialStock } from '../books/books'
 import { page, search } from '../collection'
 import { branchOf } from '../dictionaries/Dictionary'
 import { serve } from '../serve'
@@ -16,7 +19,10 @@ import { storehouses } from '../warehouses/storehouses'
 import { materialCategories } from './classes'
 import { materials, materialSkus, materialSkusOf } from './materials'
 import './openingStock'
-import { materialRecord, materialRows, materialSku, pickedSku } from './rows'
+import { materialDetail, materialRecord, materialRows, pickedSku, shownTo } from './rows'
+import './saving'
+import './specEditing'
+import './stock'
 
 storehouses.usedBy('物料库存', ({ id }) => materialStock.rows({ storehouseId: id }).length > 0)
 
@@ -38,59 +44,45 @@ function matching(query: MaterialQuery) {
   return search(found, searchKey, 'name', 'sn', 'barcode').toSorted((a, b) => b.updateTime - a.updateTime)
 }
 
-serve(getMaterialList, ({ body, query }) => page(materialRows(matching(body), body.storehouseId), query))
-serve(getMaterialSum, ({ body }) => {
+serve(getMaterialList, ({ body, query, session }) =>
+  shownTo(session, page(materialRows(matching(body), body.storehouseId), query)),
+)
+serve(getMaterialSum, ({ body, session }) => {
   const rows = materialRows(matching(body), body.storehouseId)
-  return {
+  return shownTo(session, {
     sumStoredNumber: accSum(rows.map(({ stockNumber }) => stockNumber)),
     sumAvailableNumber: accSum(rows.map(({ sumAvailableNumber }) => sumAvailableNumber)),
     sumCost: accSum(rows.map(({ sumCost }) => sumCost)),
-  }
-})
-
-serve(getMaterialDetail, ({ body }) => materialRecord(materials.get(body.id)))
-serve(getMaterialInfo, ({ body: { id, state, storehouseId } }) => {
-  const skus = materialSkusOf(id).filter(sku => state === undefined || sku.state === state)
-  const picked = skus.map(sku => pickedSku(sku, storehouseId))
-  return {
-    ...materialRecord(materials.get(id)),
-    totalStoredNumber: accSum(picked.map(({ storedNumber }) => storedNumber)),
-    materialSkuDTOList: picked,
-  }
-})
-
-serve(getMaterialSkuList, ({ body: { skuBarcode, ...wanted }, query }) => {
-  const ids = new Set(matching(wanted).map(({ id }) => id))
-  const skus = skuBarcode ? materialSkus.where({ barcode: skuBarcode }) : materialSkus.all()
-  const found = skus.filter(({ materialId }) => ids.has(materialId))
-  return page(
-    found.map(sku => pickedSku(sku, wanted.storehouseId)),
-    query,
-  )
-})
-
-serve(queryMaterialStored, ({ body: { materialId } }) => {
-  const skus = materialSkusOf(materialId)
-  return storehouses.all().flatMap(({ id: storehouseId, name: storehouseName }) => {
-    const held = skus.filter(({ id: skuId }) => materialStock.rows({ skuId, storehouseId }).length)
-    if (!held.length) return []
-    const available = materialRecords.available(storehouseId)
-    const materialStoredDTOList = held.map(sku => ({
-      storehouseId,
-      materialSkuId: sku.id,
-      number: materialStock.sum('number', { skuId: sku.id, storehouseId }),
-      availableNumber: available(sku.id),
-      materialSkuDTO: materialSku(sku),
-    }))
-    return { storehouseName, materialStoredDTOList }
+    underwayIssueCount: 0,
+    ableIssueCount: 0,
   })
 })
 
-serve(selectMaterialStoredList, ({ body: { materialSkuIds, storehouseId } }) => {
-  const [total, here] = [materialRecords.available(), materialRecords.available(storehouseId)]
-  return materialSkuIds.map(materialSkuId => ({
-    materialSkuId,
-    totalAvailableNumber: total(materialSkuId),
-    storehouseAvailableNumber: here(materialSkuId),
-  }))
+serve(getMaterialDetail, ({ body, session }) => shownTo(session, materialDetail(materials.get(body.id))))
+serve(getMaterialInfo, ({ body: { id, state, storehouseId }, session }) => {
+  const skus = materialSkusOf(id).filter(sku => state === undefined || sku.state === state)
+  const picked = skus.map(sku => pickedSku(sku, storehouseId))
+  return shownTo(session, {
+    ...materialRecord(materials.get(id)),
+    totalStoredNumber: accSum(picked.map(({ storedNumber }) => storedNumber)),
+    materialSkuDTOList: picked,
+  })
 })
+
+serve(getMaterialSkuList, ({ body: { skuBarcode, ...wanted }, query, session }) => {
+  const ids = new Set(matching(wanted).map(({ id }) => id))
+  const skus = materialSkus.where(skuBarcode ? { barcode: skuBarcode } : {})
+  const found = skus.filter(({ materialId, isDropped }) => ids.has(materialId) && !isDropped)
+  const rows = found.map(sku => pickedSku(sku, wanted.storehouseId))
+  return shownTo(session, page(rows, query))
+})
+
+serve(getMaterialIdByBarcode, ({ query: { barcode } }) => {
+  const [sku] = materialSkus.where({ barcode, isDropped: false })
+  return materials.where({ barcode })[0]?.id ?? sku?.materialId ?? null
+})
+serve(getMaterialImgList, ({ query: { materialSn } }) =>
+  materials
+    .where({ sn: materialSn })
+    .flatMap(({ materialImgDTOList = [] }) => materialImgDTOList.map(({ url }) => ({ url }))),
+)

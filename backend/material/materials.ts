@@ -1,4 +1,4 @@
-import type { MaterialRecord, MaterialSku, MaterialSpecChoice } from '@/areas/material/materials.api'
+import type { MaterialRecord, MaterialSku, MaterialSpecChoice } from '@/areas/material/records/materials.api'
 import { accMul } from '@/common/decimals'
 import { uniqueArray } from '@/common/lists'
 import { Collection } from '../collection'
@@ -8,15 +8,24 @@ import { idOf } from '../dictionaries/Dictionary'
 import { paintOf } from '../goods/styleSeed'
 import { ean13, skusOf, styles } from '../goods/styles'
 import { pictureUrl } from '../pictures'
-import { FABRIC, materialCategories, materialSpecs, materialTypes, TRIM } from './classes'
+import { FABRIC, materialCategories, materialTypes, TRIM } from './classes'
 import { fabricSeed, trimSeed } from './materialSeed'
+import { materialSpecs, valuesOf } from './specs'
 
 export type StoredMaterial = Omit<MaterialRecord, 'materialSkuDTOList'> & { updateTime: number }
 
-export const materials = new Collection<StoredMaterial>('物料')
-export const materialSkus = new Collection<MaterialSku>('物料单品')
+export interface StoredMaterialSku extends MaterialSku {
+  /** Among those of its material. */
+  place: number
+  /** Its material has lost the colour or value; old documents still name it. */
+  isDropped: boolean
+}
 
-export const materialSkusOf = (materialId: number) => materialSkus.where({ materialId })
+export const materials = new Collection<StoredMaterial>('物料')
+export const materialSkus = new Collection<StoredMaterialSku>('物料单品')
+
+export const materialSkusOf = (materialId: number) =>
+  materialSkus.where({ materialId, isDropped: false }).toSorted((a, b) => a.place - b.place)
 
 const DAY = 24 * 60 * 60 * 1000
 
@@ -27,6 +36,7 @@ type Fields = Omit<
   | 'state'
   | 'enableSkuPrice'
   | 'updateTime'
+  | 'materialImgDTOList'
   | 'materialRelationColorDTOList'
   | 'materialRelationPropertyDTOList'
 >
@@ -39,14 +49,15 @@ function enter(fields: Fields, colorIds: number[], values: MaterialSpecChoice[] 
     sn: `M${String(place + 1).padStart(4, '0')}`,
     state: 1,
     enableSkuPrice: 0,
+    materialImgDTOList: fields.imgUrl ? [{ url: fields.imgUrl, showOrder: 0 }] : [],
     materialRelationColorDTOList: colorIds.map(colorId => ({ colorId })),
     materialRelationPropertyDTOList: values,
     updateTime: Date.now() - place * DAY,
   })
   const choices = values.length ? values.map(value => [value]) : [[]]
   const variants = colorIds.flatMap(colorId => choices.map(choice => ({ colorId, choice })))
-  for (const [index, { colorId, choice }] of variants.entries()) {
-    const id = materialId * 100 + index + 1
+  for (const [place, { colorId, choice }] of variants.entries()) {
+    const id = materialId * 100 + place + 1
     const barcode = ean13(10_000 + id)
     materialSkus.put({
       id,
@@ -54,6 +65,8 @@ function enter(fields: Fields, colorIds: number[], values: MaterialSpecChoice[] 
       colorId,
       barcode,
       state: 1,
+      place,
+      isDropped: false,
       materialSkuRelationPropertyDTOList: choice,
     })
   }
@@ -100,9 +113,8 @@ for (const [name, category, defaultSupplierId, purchasePrice, palette, gramWeigh
 /** The values in a text such as "长度 20cm 60cm". */
 function valuesIn(text: string): MaterialSpecChoice[] {
   const [specName = '', ...wanted] = text.split(' ')
-  const { id: propertyNameId, propertyValueGroupDTOList } = materialSpecs.get(idOf(materialSpecs, specName))
-  return propertyValueGroupDTOList
-    .flatMap(group => group.propertyValueDTOList)
+  const propertyNameId = idOf(materialSpecs, specName)
+  return valuesOf(propertyNameId)
     .filter(({ value }) => wanted.includes(value))
     .map(({ id: propertyValueId }) => ({ propertyNameId, propertyValueId }))
 }

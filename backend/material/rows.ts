@@ -1,34 +1,45 @@
+import type { PickedMaterialSku } from '@/areas/material/records/lookUps.api'
 import type {
+  MaterialDetail,
   MaterialRecord,
   MaterialRow,
   MaterialSku,
   MaterialSpecChoice,
-  PickedMaterialSku,
-} from '@/areas/material/materials.api'
+} from '@/areas/material/records/materials.api'
 import { accMul, accSum } from '@/common/decimals'
 import { materialRecords, materialStock } from '../books/books'
+import { Tally } from '../books/lines'
+import { PENDING, type Side } from '../books/StoreRecords'
 import { colors } from '../colorsAndSizes'
 import { units } from '../dictionaries'
 import { suppliers } from '../partner/suppliers'
-import { materialCategories, materialSpecs, materialTypes } from './classes'
-import { materials, materialSkusOf, type StoredMaterial } from './materials'
+import type { Session } from '../session'
+import { materialCategories, materialTypes } from './classes'
+import { materials, materialSkusOf, type StoredMaterial, type StoredMaterialSku } from './materials'
+import { materialSpecs, specValues } from './specs'
 
-const colored = <Row extends { colorId: number }>(row: Row) => ({
-  ...row,
-  colorName: colors.find(row.colorId)?.name,
-})
+const COSTS = ['price', 'purchasePrice', 'cleanClothPrice', 'minSkuPrice', 'maxSkuPrice', 'sumCost']
 
-function specChoice(choice: MaterialSpecChoice): MaterialSpecChoice {
-  const spec = materialSpecs.find(choice.propertyNameId)
-  const values = spec?.propertyValueGroupDTOList.flatMap(group => group.propertyValueDTOList)
-  const propertyValue = values?.find(({ id }) => id === choice.propertyValueId)?.value
-  return { ...choice, propertyName: spec?.name, propertyValue }
+/** Costs are for those who may see them. */
+export function shownTo<Answer>({ permissions }: Session, answer: Answer): Answer {
+  if (permissions.includes('materialCostPriceGet')) return answer
+  return JSON.parse(JSON.stringify(answer, (key, value) => (COSTS.includes(key) ? undefined : value)))
 }
 
-export const materialSku = (sku: Readonly<MaterialSku>): MaterialSku => ({
-  ...colored(sku),
+function specChoice(choice: MaterialSpecChoice): MaterialSpecChoice {
+  const { value, propertyValueGroupId, isDefault, state } = specValues.get(choice.propertyValueId)
+  const propertyName = materialSpecs.find(choice.propertyNameId)?.name
+  return { ...choice, propertyName, propertyValue: value, propertyValueGroupId, isDefault, state }
+}
+
+export const materialSku = (sku: Readonly<StoredMaterialSku>): MaterialSku => ({
+  ...sku,
+  colorName: colors.find(sku.colorId)?.name,
   materialSkuRelationPropertyDTOList: sku.materialSkuRelationPropertyDTOList.map(specChoice),
 })
+
+/** What a material has chosen needs an id of its own. */
+const choiceId = (materialId: number, chosen: number) => materialId * 100_000 + chosen
 
 export function materialRecord(material: Readonly<StoredMaterial>): MaterialRecord {
   const type = materialTypes.find(material.materialTypeId)
@@ -43,9 +54,29 @@ export function materialRecord(material: Readonly<StoredMaterial>): MaterialReco
       ...convert,
       purchaseUnitName: units.find(convert.purchaseUnitId)?.name,
     })),
-    materialRelationColorDTOList: material.materialRelationColorDTOList.map(colored),
-    materialRelationPropertyDTOList: material.materialRelationPropertyDTOList.map(specChoice),
+    materialRelationColorDTOList: material.materialRelationColorDTOList.map(({ colorId }) => {
+      const { name: colorName, status: colorState, colorGroupId } = colors.get(colorId)
+      return { id: choiceId(material.id, colorId), colorId, colorName, colorState, colorGroupId }
+    }),
+    materialRelationPropertyDTOList: material.materialRelationPropertyDTOList.map(choice => ({
+      ...specChoice(choice),
+      id: choiceId(material.id, choice.propertyValueId),
+    })),
     materialSkuDTOList: materialSkusOf(material.id).map(materialSku),
+  }
+}
+
+export function materialDetail(material: Readonly<StoredMaterial>): MaterialDetail {
+  const record = materialRecord(material)
+  const bySpec = new Map<number, MaterialSpecChoice[]>()
+  for (const choice of record.materialRelationPropertyDTOList)
+    bySpec.set(choice.propertyNameId, [...(bySpec.get(choice.propertyNameId) ?? []), choice])
+  return {
+    ...record,
+    materialRelationPropertySortDTOList: [...bySpec.values()],
+    waitSendNumber: 0,
+    waitTakeNumber: 0,
+    issueUnderwayOrderCount: 0,
   }
 }
 
@@ -54,7 +85,7 @@ const stored = (skuId: number, storehouseId?: number) =>
   materialStock.sum('number', storehouseId ? { skuId, storehouseId } : { skuId })
 
 /** A SKU as documents pick it, with the stock of one warehouse or of all. */
-export function pickedSku(sku: Readonly<MaterialSku>, storehouseId?: number): PickedMaterialSku {
+export function pickedSku(sku: Readonly<StoredMaterialSku>, storehouseId?: number): PickedMaterialSku {
   const material = materials.get(sku.materialId)
   return {
     ...materialSku(sku),
@@ -73,18 +104,37 @@ const rootOf = (categoryId = 0): string | undefined => {
   return category?.pid ? rootOf(category.pid) : category?.name
 }
 
+/** What is still to come in or to go out, by SKU. */
+function waiting(side: Side, storehouseId?: number) {
+  const numbers = new Tally<number>()
+  for (const { state, lines, ...record } of materialRecords.list(side).pending) {
+    if (state > PENDING.PART || (storehouseId && record.storehouseId !== storehouseId)) continue
+    for (const { skuId, number } of lines) numbers.add(skuId, number)
+  }
+  return numbers
+}
+
 /** Rows of a list, with the stock of one warehouse or of all. */
 export function materialRows(list: Readonly<StoredMaterial>[], storehouseId?: number): MaterialRow[] {
   const available = materialRecords.available(storehouseId)
+  const [coming, leaving] = [waiting('in', storehouseId), waiting('out', storehouseId)]
   return list.map(material => {
     const { materialSkuDTOList: skus, ...record } = materialRecord(material)
-    const stockNumber = accSum(skus.map(({ id }) => stored(id, storehouseId)))
+    const sum = (numberOf: (skuId: number) => number) => accSum(skus.map(({ id }) => numberOf(id)))
+    const stockNumber = sum(id => stored(id, storehouseId))
+    const prices = skus.map(({ price = 0 }) => price)
     return {
       ...record,
       type: materialTypes.find(material.materialTypeId)?.type ?? 0,
       rootCategoryName: rootOf(material.categoryId),
+      minSkuPrice: Math.min(...prices),
+      maxSkuPrice: Math.max(...prices),
       stockNumber,
-      sumAvailableNumber: accSum(skus.map(({ id }) => available(id))),
+      sumAvailableNumber: sum(available),
+      sumWinNumber: sum(id => coming.of(id)),
+      sumWoutNumber: sum(id => leaving.of(id)),
+      waitSendNumber: 0,
+      waitTakeNumber: 0,
       sumCost: accMul(stockNumber, material.price, 2),
     }
   })

@@ -1,6 +1,7 @@
 import { randomUUID } from 'node:crypto'
 import { getSupplierQrCodeTicket } from '@/areas/account/invitation/bindWX.api'
 import { cancelUserAssistant, getWxUserQrCodeTicket } from '@/areas/account/organisation.api'
+import { cancelSupplierAssistant, querySupplierAssistantList } from '@/areas/partner/suppliers/suppliers.api'
 import { Collection } from '../collection'
 import { refuse, serve } from '../serve'
 import type { Session } from '../session'
@@ -49,4 +50,14 @@ serve(getSupplierQrCodeTicket, ({ query, headers }) => {
     return '已绑定供应商'
   }
   return { qrCodeUrl: followCode(headers.host, onFollow) }
+})
+
+serve(querySupplierAssistantList, ({ body }) =>
+  supplierFollowers
+    .all()
+    .filter(({ supplierId }) => body.includes(supplierId))
+    .map(({ id, supplierId, assistantNickname: nickname }) => ({ id, supplierId, nickname })),
+)
+serve(cancelSupplierAssistant, ({ query }) => supplierFollowers.delete(Number(query.assistantId)), {
+  right: 'supplierEdit',
 })

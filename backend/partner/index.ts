@@ -1,1 +1,6 @@
+import './clientItems'
 import './clients'
+import './debts'
+import './inventorySystem'
+import './levels'
+import './suppliers'

@@ -1,2 +1,18 @@
-export { ClientPicker } from './clients'
-export { queryClientList, type Client } from './clients.api'
+import { defineAsyncComponent } from 'vue'
+
+export { default as SupplierPicker } from './suppliers/SupplierPicker.vue'
+export type { ChosenSupplier, SupplierOffer } from './suppliers/chosenSupplier'
+export { mayKnowSuppliers, maySeeDebts } from './suppliers/supplierRights'
+export { SUPPLIER_TYPE, supplierTypeNames } from './suppliers/supplierTypes'
+export * from './suppliers/suppliers.api'
+export { SupplierLevelPicker, supplierLevels } from './levels/levels'
+export type { SupplierLevel } from './levels/levels.api'
+export { default as ClientPicker } from './clients/ClientPicker.vue'
+export type { ChosenClient } from './clients/chosenClient'
+export * from './clients/clients.api'
+export { ClientItemPicker, clientItems } from './clients/clientItems'
+
+/** For callers that open them in a popup of their own. */
+export const SupplierDetails = defineAsyncComponent(() => import('./suppliers/SupplierDetails.vue'))
+export const SupplierSelect = defineAsyncComponent(() => import('./suppliers/SupplierSelect.vue'))
+export const ClientSelect = defineAsyncComponent(() => import('./clients/ClientSelect.vue'))

@@ -91,6 +91,8 @@ export interface Dictionary<
 export type AnyDictionary = Dictionary<Entry, string>
 
 interface EntryTexts {
+  /** Title of the list to choose from. */
+  choose: string
   search: string
   added: string
   changed: string
@@ -101,6 +103,7 @@ interface EntryTexts {
 
 export function textsOf({ noun, texts }: Pick<ListedDictionary<Entry>, 'noun' | 'texts'>): EntryTexts {
   return {
+    choose: `选择${noun}`,
     search: `搜索${noun}名称`,
     added: '新增成功',
     changed: '编辑成功',

@@ -1,5 +1,6 @@
 import { endpoint } from '@/api/endpoint'
 import type { PagedList, Paging } from '@/api/reply'
+import type { AttachmentRecord } from '@/common/attachments'
 
 /** How a material is bought: prices are those of a purchase unit. */
 export interface MaterialUnitConvert {
@@ -7,22 +8,34 @@ export interface MaterialUnitConvert {
   purchaseUnitName?: string
   /** Base units in one purchase unit. */
   convertRate: number
-  purchasePrice?: number
+  /** Sent empty by who may not see it: the server keeps its own. */
+  purchasePrice?: number | ''
   /** Knit only: a kilogram without tube and shortfall. */
   cleanClothPrice?: number
 }
 
 /** The value that a material or one of its SKUs has in a spec. */
 export interface MaterialSpecChoice {
+  /** Of the choice itself. */
+  id?: number
   propertyNameId: number
   propertyName?: string
   propertyValueId: number
   propertyValue?: string
+  propertyValueGroupId?: number
+  isDefault?: number
+  /** Of the value: 1 enabled, 0 disabled. */
+  state?: number
 }
 
 export interface MaterialColor {
+  /** Of the choice itself. */
+  id?: number
   colorId: number
   colorName?: string
+  colorGroupId?: number
+  /** 1 enabled, 0 disabled. */
+  colorState?: number
 }
 
 /** One colour of a material, with one value of each of its specs. */
@@ -68,10 +81,12 @@ export interface MaterialRecord extends FabricFigures {
   /** Its number. */
   sn: string
   barcode?: string
+  /** The first of its pictures. */
   imgUrl?: string
   /** 1 enabled, 2 disabled. */
   state: number
   remark?: string
+  /** -1 for none; 0 is an id. */
   materialTypeId: number
   materialTypeName?: string
   /** Of its type: 1 when it is knit or woven. */
@@ -83,6 +98,12 @@ export interface MaterialRecord extends FabricFigures {
   unitName?: string
   defaultSupplierId?: number
   defaultSupplierName?: string
+  /** What the supplier calls it. */
+  supplierSn?: string
+  /** In percent of what an order needs, when it is picked. */
+  multiplyingPower?: number
+  /** How picked quantities are rounded up: 1 to tens, 2 to hundreds, 3 to thousands. */
+  roundWay?: number
   /** 1 when its SKUs have prices of their own. */
   enableSkuPrice: number
   /** Of a base unit. */
@@ -91,7 +112,23 @@ export interface MaterialRecord extends FabricFigures {
   materialRelationColorDTOList: MaterialColor[]
   materialRelationPropertyDTOList: MaterialSpecChoice[]
   materialSkuDTOList: MaterialSku[]
+  materialImgDTOList?: AttachmentRecord[]
+  materialAttachmentDTOList?: AttachmentRecord[]
 }
+
+/** One material, whole. */
+export interface MaterialDetail extends MaterialRecord {
+  /** Its values spec by spec, in the order in which they are shown. */
+  materialRelationPropertySortDTOList: MaterialSpecChoice[][]
+  /** Ordered, but not sent yet. */
+  waitSendNumber: number
+  /** Sent, but not received yet. */
+  waitTakeNumber: number
+  /** Production orders to which it is being issued. */
+  issueUnderwayOrderCount: number
+}
+
+export const getMaterialDetail = endpoint<MaterialDetail, { id: number }>('material/getMaterialDetail')
 
 /** What a list of materials is asked for; unset conditions are left out. */
 export interface MaterialQuery {
@@ -120,39 +157,28 @@ export interface MaterialRow extends Omit<
   type: number
   /** The category at the top of its branch. */
   rootCategoryName?: string
+  minSkuPrice?: number
+  maxSkuPrice?: number
   stockNumber: number
   sumAvailableNumber: number
-  sumCost: number
+  /** Waiting to be stored in, and out. */
+  sumWinNumber: number
+  sumWoutNumber: number
+  waitSendNumber: number
+  waitTakeNumber: number
+  sumCost?: number
 }
 
 export interface MaterialSums {
   sumStoredNumber: number
   sumAvailableNumber: number
-  sumCost: number
-}
-
-/** A SKU as documents pick and scan it. */
-export interface PickedMaterialSku extends MaterialSku {
-  materialName: string
-  materialSn: string
-  imgUrl?: string
-  skuBarCode?: string
-  unitName?: string
-  storedNumber: number
+  sumCost?: number
+  /** Materials that are being issued, and that can be. */
+  underwayIssueCount: number
+  ableIssueCount: number
 }
 
 export const getMaterialList = endpoint<PagedList<MaterialRow>, MaterialQuery, Paging>(
   'material/getMaterialList',
 )
-export const getMaterialSum = endpoint<MaterialSums, MaterialQuery, Paging>('material/sum')
-export const getMaterialDetail = endpoint<MaterialRecord, { id: number }>('material/getMaterialDetail')
-/** For documents: with the stock of each SKU in the warehouse, or in all. */
-export const getMaterialInfo = endpoint<
-  MaterialRecord & { totalStoredNumber: number; materialSkuDTOList: PickedMaterialSku[] },
-  { id: number; state?: number; storehouseId?: number }
->('material/getMaterialInfo')
-export const getMaterialSkuList = endpoint<
-  PagedList<PickedMaterialSku>,
-  MaterialQuery & { skuBarcode?: string },
-  Paging
->('material/getMaterialSkuList')
+export const getMaterialSum = endpoint<MaterialSums, MaterialQuery>('material/sum')

@@ -1,4 +1,5 @@
 import { endpoint } from '@/api/endpoint'
+import type { PagedList, Paging } from '@/api/reply'
 import type { MaterialSku } from './materials.api'
 
 /** What one warehouse holds of a material. */
@@ -29,3 +30,32 @@ export const selectMaterialStoredList = endpoint<
   MaterialSkuStock[],
   { materialSkuIds: number[]; storehouseId?: number }
 >('material/stored/selectMaterialStoredList')
+
+/** What went into a warehouse or out of it. */
+export interface MaterialStoredRecord {
+  id: number
+  colorName?: string
+  /** The values of its specs. */
+  skuProperty: string[]
+  businessItemName: string
+  /** The document that moved it. */
+  businessSn: string
+  number: number
+  /** Left behind. */
+  numberStored: number
+  createTime: number
+}
+
+export const queryMaterialStoredRecords = endpoint<
+  PagedList<MaterialStoredRecord>,
+  {
+    storehouseId: number
+    materialId: number
+    businessTimeBegin: Date | string
+    businessTimeEnd: Date | string
+    /** Empty for all. */
+    colorIds: number[]
+    propertyValueIds: number[]
+  },
+  Paging
+>('material/stored/queryMaterialStoredRecords')

@@ -1,0 +1,64 @@
+import {
+  queryMaterialStored,
+  queryMaterialStoredRecords,
+  selectMaterialStoredList,
+} from '@/areas/material/records/stock.api'
+import { materialRecords, materialStock } from '../books/books'
+import { page } from '../collection'
+import { serve } from '../serve'
+import { storehouses } from '../warehouses/storehouses'
+import { materialSkusOf } from './materials'
+import { materialSku } from './rows'
+
+serve(queryMaterialStored, ({ body: { materialId } }) => {
+  const skus = materialSkusOf(materialId)
+  return storehouses.all().flatMap(({ id: storehouseId, name: storehouseName }) => {
+    const held = skus.filter(({ id: skuId }) => materialStock.rows({ skuId, storehouseId }).length)
+    if (!held.length) return []
+    const available = materialRecords.available(storehouseId)
+    const materialStoredDTOList = held.map(sku => ({
+      storehouseId,
+      materialSkuId: sku.id,
+      number: materialStock.sum('number', { skuId: sku.id, storehouseId }),
+      availableNumber: available(sku.id),
+      materialSkuDTO: materialSku(sku),
+    }))
+    return { storehouseName, materialStoredDTOList }
+  })
+})
+
+serve(selectMaterialStoredList, ({ body: { materialSkuIds, storehouseId } }) => {
+  const [total, here] = [materialRecords.available(), materialRecords.available(storehouseId)]
+  return materialSkuIds.map(materialSkuId => ({
+    materialSkuId,
+    totalAvailableNumber: total(materialSkuId),
+    storehouseAvailableNumber: here(materialSkuId),
+  }))
+})
+
+serve(queryMaterialStoredRecords, ({ body, query }) => {
+  const { storehouseId, materialId, colorIds, propertyValueIds } = body
+  const begin = Number(new Date(body.businessTimeBegin))
+  const end = Number(new Date(body.businessTimeEnd))
+  const isWanted = <Id>(wanted: Id[], ids: Id[]) => !wanted.length || ids.some(id => wanted.includes(id))
+  const records = materialSkusOf(materialId).flatMap(sku => {
+    const { colorId, colorName, materialSkuRelationPropertyDTOList: choices } = materialSku(sku)
+    const valueIds = choices.map(({ propertyValueId }) => propertyValueId)
+    if (!isWanted(colorIds, [colorId]) || !isWanted(propertyValueIds, valueIds)) return []
+    const skuProperty = choices.map(({ propertyValue = '' }) => propertyValue)
+    return materialStock
+      .flow('number', { skuId: sku.id, storehouseId })
+      .map(({ after: numberStored, businessTime: createTime, ...record }) => ({
+        ...record,
+        numberStored,
+        createTime,
+        colorName,
+        skuProperty,
+      }))
+  })
+  const found = records.filter(({ createTime }) => createTime >= begin && createTime < end)
+  return page(
+    found.toSorted((a, b) => b.createTime - a.createTime),
+    query,
+  )
+})
