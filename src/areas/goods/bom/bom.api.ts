@@ -1,5 +1,5 @@
 import { endpoint } from '@/api/endpoint'
-import type { MaterialSku } from '@/areas/material'
+import type { MaterialSku, MaterialUnitConvert } from '@/areas/material'
 
 /** How much of one material SKU goes into one piece of one SKU of the style, as it is saved. */
 export interface GoodsMaterialBody {
@@ -43,11 +43,18 @@ export interface GoodsMaterial extends Omit<GoodsMaterialBody, 'goodsColorId' | 
 }
 
 /** The same by SKU of the style, as orders take it over; `amount` is what it costs in one piece. */
-export interface GoodsMaterialLink extends Omit<GoodsMaterialBody, 'goodsColorId' | 'goodsSizeId'> {
+export interface GoodsMaterialLink extends Omit<GoodsMaterial, 'goodsSkuDTO' | 'materialSkuDTO'> {
   goodsId: number
   goodsSkuId: number
   amount?: number
   goodsSkuDTO?: { colorName: string; sizeName: string }
+  materialName?: string
+  materialSn?: string
+  materialColor?: string
+  materialUnit?: string
+  fabricType?: number
+  materialSkuPropertyList?: { propertyValue?: string }[]
+  materialSkuUnitConvertList?: MaterialUnitConvert[]
 }
 
 export const selectGoodsMaterial = endpoint<GoodsMaterialLink[], void, { goodsId: number }>(
