@@ -13,7 +13,7 @@ export const demos = Object.entries(load)
     const source = sources[path] ?? ''
     return {
       name: path.replace(/^.*\/|\.demo\.vue$/g, ''),
-      folder: path.split('/').slice(2, -1).join(' / ') || 'theme',
+      folder: path.split('/').slice(2, -1).join(' / ') || 'areas',
       load,
       source,
       /** What it shows, so that a part is found by its own name. */

@@ -19,3 +19,11 @@ it('refuses twins, nameless records and the deletion of what is in use', () => {
   seasons.delete(2)
   expect(seasons.insert({ name: '春季' }).id).toBe(3)
 })
+
+it('finds the name where a record keeps it', () => {
+  const clients = new Dictionary<{ id: number; clientName: string }>('客户', [], undefined, 'clientName')
+  const { id } = clients.insert({ clientName: '素野' })
+  clients.usedBy('生产单', () => true)
+  expect(() => clients.insert({ clientName: '素野' })).toThrow('客户名称「素野」已存在')
+  expect(() => clients.delete(id)).toThrow('客户「素野」已被生产单使用')
+})

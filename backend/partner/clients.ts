@@ -39,7 +39,7 @@ const seed: [
   ['东莞虎门镇中心小学', '13825751190', GROUP, 'hexiaolin', '班服与亲子服定制'],
 ]
 
-interface StoredClient extends Omit<Client, 'clientItemName'> {
+interface StoredClient extends Client {
   createTime: number
 }
 
@@ -86,10 +86,9 @@ serve(queryClientList, ({ body }) => {
 serve(getClient, ({ query }) => record(clients.get(Number(query.id))))
 serve(getClientForVO, ({ body: { clientName } }) => clients.where({ clientName })[0] ?? null)
 
-/** What is stored of a request, whatever else it holds. */
-function fields({ clientItemName: _, ...stored }: Omit<Client, 'id'>) {
-  checkContact(stored)
-  return { ...stored, clientName: stored.clientName.trim() }
+function fields(body: Omit<Client, 'id'>) {
+  checkContact(body)
+  return { ...body, clientName: body.clientName.trim() }
 }
 
 const right = 'clientEdit'

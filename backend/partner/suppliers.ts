@@ -22,10 +22,8 @@ import { isSuppliers } from './inventorySystem'
 import { supplierLevels } from './levels'
 import { supplierSeed } from './supplierSeed'
 
-/** What is never stored, since it follows from other records. */
-type Derived = 'balance' | 'initDebtAmount' | 'isSupplierName' | 'levelName' | 'virtualStorehouse'
-
-export interface StoredSupplier extends Omit<Supplier, Derived> {
+/** Beside what follows from other records and is told anew each time. */
+export interface StoredSupplier extends Supplier {
   createTime: number
   updateTime: number
 }
@@ -90,12 +88,10 @@ serve(querySupplierList, ({ body }) => {
 })
 serve(getSupplier, ({ query }) => record(suppliers.get(Number(query.id))))
 
-/** What is stored of a request, whatever else it holds. */
 function fields(body: Omit<Supplier, 'id'>) {
-  const { balance, initDebtAmount, isSupplierName, levelName, virtualStorehouse, ...stored } = body
-  if (!stored.supplierType) refuse('供应商类型不能为空')
-  checkContact(stored)
-  return { ...stored, supplierName: stored.supplierName.trim(), updateTime: now() }
+  if (!body.supplierType) refuse('供应商类型不能为空')
+  checkContact(body)
+  return { ...body, supplierName: body.supplierName.trim(), updateTime: now() }
 }
 
 const right = 'supplierEdit'

@@ -57,6 +57,11 @@ export function padLeft(value: string | number, width: number, pad = '0') {
   return (pad.repeat(width - 1) + value).slice(-width)
 }
 
+/** Of a number that was pasted with its blanks and dashes. */
+export function onlyDigits(text: string) {
+  return text.normalize('NFKC').replace(/\D/g, '')
+}
+
 export function isDigits(value: unknown) {
   return /^\d+$/.test(String(value))
 }

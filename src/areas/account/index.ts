@@ -4,9 +4,9 @@ export { default as RolePicker } from './roles/RolePicker.vue'
 export { queryRoleList, type Role } from './roles/roles.api'
 export { PositionPicker, positions } from './positions/positions'
 export type { Position } from './positions/positions.api'
-export { default as StaffPicker } from './staff/StaffPicker.vue'
+export { StaffPicker } from './staff/staffPicker'
 export { canDoTasks, type ChosenStaff } from './staff/chosenStaff'
-export { default as DepartmentPicker } from './departments/DepartmentPicker.vue'
+export { DepartmentPicker } from './departments/departmentPicker'
 export type { ChosenDepartment } from './departments/departmentTree'
 export { queryStaffList, type StaffInfo } from './organisation.api'
 
@@ -15,3 +15,4 @@ export const StaffSelect = defineAsyncComponent(() => import('./staff/StaffSelec
 export const DepartmentEditor = defineAsyncComponent(() => import('./departments/DepartmentEditor.vue'))
 export const BindWeChat = defineAsyncComponent(() => import('./invitation/BindWeChat.vue'))
 export const BindWX = defineAsyncComponent(() => import('./invitation/BindWX.vue'))
+export const WeChatBinding = defineAsyncComponent(() => import('./invitation/WeChatBinding.vue'))

@@ -9,7 +9,7 @@ export { BrandPicker } from './dictionaries/brands'
 export { RangePicker } from './dictionaries/ranges'
 export { SeasonPicker } from './dictionaries/seasons'
 export { UnitPicker } from './dictionaries/units'
-export { default as StorePicker } from './warehouses/StorePicker.vue'
+export { StorePicker } from './warehouses/storePicker'
 export { ALL_STOREHOUSES, STALL_STOREHOUSE, STOREHOUSE_TYPE, type StoreOffer } from './warehouses/storeKinds'
 /** For a list that drops down, or opens from something else than a field. */
 export const StoreSelect = defineAsyncComponent(() => import('./warehouses/StoreSelect.vue'))

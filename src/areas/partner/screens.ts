@@ -1,1 +1,14 @@
-export const partnerScreens = {}
+const suppliers = () => import('./suppliers/ManagementAndAccount.vue')
+const clients = () => import('./clients/ClientManagement.vue')
+
+export const partnerScreens = {
+  ManagementAndAccount: suppliers,
+  supplierManagement: () => import('./suppliers/SupplierManagement.vue'),
+  addSupplier: () => import('./suppliers/AddSupplier.vue'),
+  clientManagement: clients,
+  addClient: () => import('./clients/ClientEditor.vue'),
+  // Which supplier or client, and of which list, only the list knows.
+  SupplierDetails: suppliers,
+  inquireSupplier: suppliers,
+  editClient: clients,
+}

@@ -100,3 +100,12 @@ it.each([
   await field.leave()
   expect([field.held(), field.box.value]).toEqual([text, text])
 })
+
+it.each([
+  [TextField, '永盛纺织'],
+  [NumberField, 100],
+])('shows what it holds when it can be changed after all', async (part, modelValue) => {
+  const field = mount(part as Component, { props: { modelValue, readonly: true } })
+  await field.setProps({ readonly: false })
+  expect(field.get('input').element.value).toBe(String(modelValue))
+})

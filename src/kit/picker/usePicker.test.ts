@@ -39,6 +39,18 @@ it('ticks what loads after all were ticked, until one is taken out', async () =>
   expect(picker.chosenRows).toEqual([sewer])
 })
 
+it('tells all that there are from all that are loaded', () => {
+  const list = shallowReactive({ ...listOf(cutter), finished: false })
+  const picker = usePicker<Staff>({ list, chosen: () => [], multiple: several, allGrows: true })
+  picker.tap(cutter)
+  expect([picker.foot.all, picker.hasAll]).toEqual([true, false])
+  list.finished = true
+  expect(picker.hasAll).toBe(true)
+  list.finished = false
+  picker.foot['onUpdate:all'](true)
+  expect(picker.hasAll).toBe(true)
+})
+
 it('keeps its ticks when the caller hands in an equal choice', async () => {
   const chosen = shallowRef([packer])
   const picker = usePicker<Staff>({ list: listOf(cutter), chosen: () => chosen.value, multiple: several })

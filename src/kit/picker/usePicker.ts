@@ -1,11 +1,16 @@
 import { showToast } from 'vant'
-import { computed, reactive, shallowRef, watch } from 'vue'
+import { computed, reactive, ref, shallowRef, watch } from 'vue'
 import { isObject } from '@/common/values'
 import type { RowKey } from '../list/usePagedList'
 
 interface Options<Row> {
   /** Of the rows loaded so far; without one, rows come back as they were ticked. */
-  list?: { readonly rows: readonly Row[]; readonly beginnings: number; keyOf(row: Row): RowKey }
+  list?: {
+    readonly rows: readonly Row[]
+    readonly beginnings: number
+    readonly finished?: boolean
+    keyOf(row: Row): RowKey
+  }
   /** What the caller has chosen before: whole rows, or their keys. */
   chosen: () => readonly (Row | RowKey)[]
   multiple?: () => boolean | undefined
@@ -32,6 +37,8 @@ interface Options<Row> {
 export interface Picker<Row> {
   readonly count: number
   readonly chosenRows: Row[]
+  /** All are ticked, also those that have not been loaded. */
+  readonly hasAll: boolean
   isChosen(row: Row): boolean
   canChoose(row: Row): boolean
   /** Ticks a row or takes it back; a single choice is confirmed at once. */
@@ -85,8 +92,8 @@ export function usePicker<Row extends object>(options: Options<Row>): Picker<Row
     ticked.value = next
   }
 
-  let isGrowing = false
-  watch(choosable, rows => isGrowing && tick(rows, true))
+  const isGrowing = ref(false)
+  watch(choosable, rows => isGrowing.value && tick(rows, true))
 
   async function lookUp(load: NonNullable<typeof loadRow>) {
     for (const key of kept.value.keys()) {
@@ -109,7 +116,7 @@ export function usePicker<Row extends object>(options: Options<Row>): Picker<Row
   const confirm = () => options.confirm?.(chosenRows.value)
   const choose = (row: Row, chosen: boolean) => {
     if (!multiple()) ticked.value = new Map()
-    isGrowing &&= chosen
+    isGrowing.value &&= chosen
     tick([row], chosen)
     if (!multiple() && !options.waits?.()) confirm()
   }
@@ -117,6 +124,7 @@ export function usePicker<Row extends object>(options: Options<Row>): Picker<Row
   return reactive({
     count: computed(() => kept.value.size),
     chosenRows,
+    hasAll: computed(() => allChosen.value && (isGrowing.value || Boolean(list?.finished))),
     isChosen,
     canChoose,
     confirm,
@@ -133,7 +141,7 @@ export function usePicker<Row extends object>(options: Options<Row>): Picker<Row
       all: allChosen.value,
       onConfirm: confirm,
       'onUpdate:all': (all: boolean) => {
-        isGrowing = all && Boolean(options.allGrows)
+        isGrowing.value = all && Boolean(options.allGrows)
         tick(choosable.value, all)
       },
     })),

@@ -5,7 +5,7 @@ import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { tap } from '@/platform/testing'
 import { useUserStore } from '@/store/user'
 import { useBackend } from '../testing'
-import DepartmentPicker from './DepartmentPicker.vue'
+import ListPicker from '@/kit/picker/ListPicker.vue'
 import DepartmentEditor from './DepartmentEditor.vue'
 
 const shown = useBackend('departmentEdit')
@@ -28,7 +28,7 @@ async function open(departmentId = 0) {
     changed,
     name,
     order,
-    choose: (id: number) => editor.findComponent(DepartmentPicker).setValue({ id, name: '' }),
+    choose: (id: number) => editor.findComponent(ListPicker).setValue({ id, name: '' }),
     async save() {
       await editor.get('footer button').trigger('click')
       await flushPromises()

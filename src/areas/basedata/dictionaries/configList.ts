@@ -1,5 +1,6 @@
 import { defineAsyncComponent, h, type Component } from 'vue'
 import { positions } from '@/areas/account'
+import { clientItems, supplierLevels } from '@/areas/partner'
 import type { PermissionKey } from '@/common/permissions'
 import type { AnyDictionary } from '@/kit/dictionary/dictionary'
 import DictionaryList from '@/kit/dictionary/DictionaryList.vue'
@@ -39,5 +40,7 @@ export const configList: ConfigEntry[] = [
     right: 'storeLocationGet',
     editor: defineAsyncComponent(() => import('../warehouses/locations/StorehousePositionSelect.vue')),
   },
+  { label: '客户分类', right: 'clientItemGet', editor: listOf(clientItems) },
+  { label: '供应商等级', right: 'supplierLevelGet', editor: listOf(supplierLevels) },
   { label: '职位', right: 'positionGet', editor: listOf(positions) },
 ]

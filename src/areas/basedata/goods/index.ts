@@ -1,7 +1,7 @@
 import { defineAsyncComponent } from 'vue'
 
 export * from './goods.api'
-export { default as GoodsPicker } from './list/GoodsPicker.vue'
+export { GoodsPicker } from './list/goodsPicker'
 export { styleEditor } from './list/styleEditor'
 export { locationsOfSkus, locationsOfStyle } from './locations/storedLocations'
 export type { PickedGoods, PickedSku } from './quantities/pickedGoods'

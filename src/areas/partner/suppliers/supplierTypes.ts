@@ -6,10 +6,13 @@ export const SUPPLIER_TYPE = [
   { code: '1', name: '加工厂' },
 ] as const
 
-const codesOf = ({ supplierType }: Partial<Pick<Supplier, 'supplierType'>>) =>
-  (supplierType ?? '').split(',').filter(Boolean)
+type Typed = Partial<Pick<Supplier, 'supplierType'>>
 
-export function supplierTypeNames(supplier: Partial<Pick<Supplier, 'supplierType'>>) {
-  const codes = codesOf(supplier)
+export const supplierTypeCodes = ({ supplierType }: Typed) => (supplierType ?? '').split(',').filter(Boolean)
+
+export function supplierTypeNames(supplier: Typed) {
+  const codes = supplierTypeCodes(supplier)
   return SUPPLIER_TYPE.filter(({ code }) => codes.includes(code)).map(({ name }) => name)
 }
+
+export const isFactory = (supplier: Typed) => supplierTypeCodes(supplier).includes('1')

@@ -4,7 +4,7 @@ import { flushPromises, mount } from '@vue/test-utils'
 import { createPinia, setActivePinia } from 'pinia'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import CategoryEditor from '@/kit/tree/CategoryEditor.vue'
-import CategoryPicker from '@/kit/tree/CategoryPicker.vue'
+import ListPicker from '@/kit/picker/ListPicker.vue'
 import CategorySelect from '@/kit/tree/CategorySelect.vue'
 import { useUserStore } from '@/store/user'
 import { goodsCategories } from './goodsCategories'
@@ -68,7 +68,7 @@ it.each([
   const parent = parentName ? { ...find(parentName), deepLength } : undefined
   const editor = mount(CategoryEditor, { props: { category, ...editing }, attachTo: document.body })
   await flushPromises()
-  await editor.findComponent(CategoryPicker).setValue(parent)
+  await editor.findComponent(ListPicker).setValue(parent)
   await save()
   expect(categories.find(find(name).pid)?.name).toBe(expected)
 })

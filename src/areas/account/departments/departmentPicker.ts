@@ -1,0 +1,3 @@
+import { pickerOf } from '@/kit/picker/pickerOf'
+
+export const DepartmentPicker = pickerOf(() => import('./DepartmentSelect.vue'))

@@ -1,0 +1,3 @@
+import { pickerOf } from '@/kit/picker/pickerOf'
+
+export const StaffPicker = pickerOf(() => import('./StaffSelect.vue'))

@@ -1,0 +1,3 @@
+import { pickerOf } from '@/kit/picker/pickerOf'
+
+export const StorePicker = pickerOf(() => import('./StoreSelect.vue'), undefined, ['clearable'])
