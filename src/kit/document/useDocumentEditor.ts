@@ -1,4 +1,5 @@
 import { showToast } from 'vant'
+import { onBeforeUnmount } from 'vue'
 import type { UploadItem } from '@/common/attachments'
 import type { PermissionKey } from '@/common/permissions'
 import { goBack, router } from '@/navigation/router'
@@ -47,11 +48,21 @@ interface Options {
   leaveText?: string
   /** Takes back what the server keeps of a document that is left unsaved. */
   discard?: () => Promise<unknown>
+  /** Closes the popup that the document stands in. */
+  back?: () => void
 }
 
 /** The life of a document on its screen, one step at a time; a refused request leaves the form as it is. */
-export function useDocumentEditor({ list, leaveQuestion, leaveText = '离开', discard }: Options = {}) {
+export function useDocumentEditor({
+  list,
+  leaveQuestion,
+  leaveText = '离开',
+  discard,
+  back = goBack,
+}: Options = {}) {
   const { busy, once } = useOnce()
+  let hasLeft = false
+  onBeforeUnmount(() => (hasLeft = true))
 
   /** For a step that sends nothing, such as opening a picker. */
   function passes(checks: readonly Check[]) {
@@ -69,7 +80,7 @@ export function useDocumentEditor({ list, leaveQuestion, leaveText = '离开', d
   }
 
   async function take<Reply>(step: Step<Reply>) {
-    const { checks, attachments, request, viewRight, refresh, done, duration, next = goBack } = step
+    const { checks, attachments, request, viewRight, refresh, done, duration, next = back } = step
     if (checks && !passes(checks())) return
     if (isAttachmentUploading(attachments) || !(await isAgreed(step))) return
 
@@ -79,7 +90,7 @@ export function useDocumentEditor({ list, leaveQuestion, leaveText = '离开', d
     if (list && refresh && mayView) useRefreshOrderStore()[list].refresh = true
     if (done) await showDone(done, duration)
     // Whoever has left meanwhile stays where he is.
-    if (router.currentRoute.value === screen) await (mayView ? next : goBack)(reply)
+    if (!hasLeft && router.currentRoute.value === screen) await (mayView ? next : back)(reply)
   }
 
   /** The back arrow and the back key. */
@@ -89,7 +100,7 @@ export function useDocumentEditor({ list, leaveQuestion, leaveText = '离开', d
       if (!(await confirmInRed(question, leaveText))) return
       await discard?.()
     }
-    goBack()
+    back()
   }
   useBackKey(leave)
 

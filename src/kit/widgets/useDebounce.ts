@@ -7,12 +7,25 @@ export function useDebounce<Given extends unknown[]>(
   pause = DEBOUNCE_DURATION,
 ) {
   let timer: ReturnType<typeof setTimeout> | undefined
-  const cancel = () => clearTimeout(timer)
+  let waiting: Given | undefined
+
+  function cancel() {
+    clearTimeout(timer)
+    waiting = undefined
+  }
   onScopeDispose(cancel)
+
+  /** Does not wait any longer with a call that is due. */
+  function now() {
+    const given = waiting
+    cancel()
+    if (given) action(...given)
+  }
 
   function run(...given: Given) {
     cancel()
-    timer = setTimeout(() => action(...given), pause)
+    waiting = given
+    timer = setTimeout(now, pause)
   }
-  return Object.assign(run, { cancel })
+  return Object.assign(run, { cancel, now })
 }
