@@ -1,4 +1,8 @@
-import { ATTRIBUTE_TYPE, queryAttributeDefinitions, type AttributeDefinition } from '@/areas/goods/attributes/attributes.api'
+import {
+  ATTRIBUTE_TYPE,
+  queryAttributeDefinitions,
+  type AttributeDefinition,
+} from '@/areas/goods/attributes/attributes.api'
 import { ofEachCompany } from '../company'
 import { page } from '../collection'
 import { serve } from '../serve'

@@ -13,4 +13,6 @@ export const BomTable = defineAsyncComponent(() => import('./bom/BomTable.vue'))
 export const SizeIndicate = defineAsyncComponent(() => import('./instructions/SizeIndicate.vue'))
 export const Technology = defineAsyncComponent(() => import('./instructions/Technology.vue'))
 export const StockTables = defineAsyncComponent(() => import('./detail/StockTables.vue'))
+/** Adds, edits and copies one style, in a popup: `<StyleEditor :id type="popup" @close="…" />`. */
+export const StyleEditor = defineAsyncComponent(() => import('./editor/StyleEditor.vue'))
 export const AttributeFields = defineAsyncComponent(() => import('./attributes/AttributeFields.vue'))

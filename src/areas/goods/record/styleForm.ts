@@ -16,6 +16,7 @@ import type {
   GoodsExtra,
   GoodsHeader,
   GoodsNode,
+  GoodsPrices,
   GoodsRecord,
   NodeAuditInfo,
 } from './goodsRecord'
@@ -36,8 +37,10 @@ export interface StyleDefaults {
   brand?: Brand
 }
 
+type TypedPrices = { [Price in keyof GoodsPrices]: number | '' }
+
 /** The year stands without its half. */
-export interface StyleHeader extends Omit<GoodsHeader, 'year'> {
+export interface StyleHeader extends Omit<GoodsHeader, 'year' | keyof GoodsPrices>, TypedPrices {
   year: number | ''
   yearRanges: 1 | 2
   syncIs: number
@@ -49,6 +52,8 @@ export interface StyleForm {
   id?: number
   header: StyleHeader
   extra: GoodsExtra
+  /** Whether another style has them. */
+  taken: Record<'goodsSn' | 'designSn' | 'barCode', boolean>
   /** As it was loaded. */
   loadedExtra: GoodsExtra
   defaults: StyleDefaults
@@ -88,6 +93,7 @@ export function newStyle(): StyleForm {
       enableSkuBarCode: 0,
       enableSkuStorageLocation: 0,
     },
+    taken: { goodsSn: false, designSn: false, barCode: false },
     extra: {},
     loadedExtra: {},
     defaults: {},
@@ -124,6 +130,7 @@ export function loadStyle({ goodsDTO, ...record }: GoodsRecord): StyleForm {
   return {
     id: header.id,
     header: { ...newStyle().header, ...header, ...splitYear(header.year) },
+    taken: newStyle().taken,
     extra: { ...record.goodsExtra },
     loadedExtra: { ...record.goodsExtra },
     defaults: {},
