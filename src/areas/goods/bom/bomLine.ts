@@ -1,4 +1,5 @@
 import type { MaterialSpecChoice } from '@/areas/material'
+import { accDiv, accSum, cutDecimals, toNumberOrZero } from '@/common/decimals'
 import { fabricTypeName } from '@/common/fabric'
 import type { GoodsMaterial, GoodsMaterialBody } from './bom.api'
 
@@ -73,3 +74,10 @@ export const withMaterial = (lines: readonly BomLine[], materialId: number, own:
   [...lines.filter(line => line.materialId !== materialId), ...own].sort(
     (a, b) => a.materialId - b.materialId,
   )
+
+/** What a piece takes of the material on average, among the colours and sizes that take some. */
+export function averageOf(lines: readonly BomLine[], materialId: number) {
+  const used = lines.filter(line => line.materialId === materialId && toNumberOrZero(line.number) !== 0)
+  const pieces = new Set(used.map(({ goodsColorId, goodsSizeId }) => `${goodsColorId}:${goodsSizeId}`)).size
+  return pieces ? cutDecimals(accDiv(accSum(used.map(({ number }) => number)), pieces), 4) : 0
+}
