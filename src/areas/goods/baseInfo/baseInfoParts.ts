@@ -49,7 +49,7 @@ const bound = <Held extends object>(
     part,
     {
       ...props,
-      modelValue: held[field],
+      modelValue: held[field] ?? '',
       'onUpdate:modelValue': (value: Held[typeof field]) => void (held[field] = value),
     },
     slots,
@@ -76,7 +76,6 @@ const reference =
   (picker: Component, id: IdField, name: keyof StyleHeader, props: Props): Part =>
   ({ form: { header, defaults } }) =>
     h(picker, {
-      clearable: true,
       ...(id === 'blandId' && defaults.brand && { placeholder: `不选默认${defaults.brand.name}` }),
       ...props,
       modelValue: header[id] ? { id: header[id], name: header[name] ?? '' } : undefined,
@@ -121,7 +120,6 @@ const category: Part = ({ form: { header } }) =>
   h(CategoryPicker as Component, {
     label: '分类',
     title: '选择分类',
-    clearable: true,
     modelValue: header.categoryId ? { id: header.categoryId, name: header.categoryName ?? '' } : undefined,
     'onUpdate:modelValue'(chosen?: GoodsCategory) {
       Object.assign(header, { categoryId: chosen?.id, categoryName: chosen?.name })
@@ -156,7 +154,6 @@ export const BASE_INFO_PARTS: Record<BaseInfoField, Part> = {
     label: '来源',
     title: '选择来源',
     options: sampleSourceList,
-    clearable: true,
   }),
   designSn: unique('designSn', (designSn, id) => isDesignSnTaken({ body: { designSn, id } }), {
     label: '设计款号',
@@ -179,7 +176,6 @@ export const BASE_INFO_PARTS: Record<BaseInfoField, Part> = {
     label: '性别',
     title: '选择性别',
     options: SEX_OPTIONS,
-    clearable: true,
   }),
   year: ({ form: { header } }) =>
     bound(YearField, header, 'year', {

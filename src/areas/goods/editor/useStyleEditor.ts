@@ -11,6 +11,7 @@ import type { RouteName } from '@/navigation/routes'
 import { alert } from '@/platform/dialogs'
 import { useBusinessStore } from '@/store/business'
 import { useUserStore } from '@/store/user'
+import { loadAttributeDefinitions } from '../attributes/attributeDefinitions'
 import { selectGoodsMaterial } from '../bom/bom.api'
 import { getWholeGoods, insertGoods, updateGoods } from '../goods.api'
 import { hiddenPriceIds } from '../record/nodes'
@@ -71,13 +72,14 @@ export function useStyleEditor(props: StyleEditorProps, show: (section: StyleSec
 
   async function load() {
     const id = Number(props.id)
-    const [defaults, record] = await Promise.all([
+    const [defaults, definitions, record] = await Promise.all([
       loadDefaults(),
+      loadAttributeDefinitions(),
       id ? getWholeGoods({ body: { id } }).then(({ data }) => data) : undefined,
     ])
     const copies = () => user.goodsDataAuthrity.goodsDataWorkProcessEdit
     if (record) Object.assign(form, editable(props.isCopy ? copyStyle(record, copies()) : loadStyle(record)))
-    form.defaults = defaults
+    Object.assign(form, { defaults, definitions })
   }
 
   const back = () => (props.type === 'popup' ? props.onClose?.() : goBack())

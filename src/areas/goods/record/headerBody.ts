@@ -55,14 +55,13 @@ export function headerBody({ id, header, defaults, pictures }: StyleForm, seesCo
 
 /** A day that was set by hand is no longer kept by the server. */
 export function extraBody({ id, extra, loadedExtra }: StyleForm): GoodsBody['goodsExtra'] {
-  const { firstOrderCount, firstOrderTime, reorderOrderTime, customDesignSn } = extra
   const isEdited = (day: 'firstOrderTime' | 'reorderOrderTime') =>
-    (id ? extra[day] !== loadedExtra[day] : extra[day]) ? 1 : undefined
+    (extra[day] || 0) !== ((id && loadedExtra[day]) || 0) ? 1 : undefined
   return {
-    firstOrderCount,
-    firstOrderTime,
-    reorderOrderTime,
-    customDesignSn,
+    firstOrderCount: extra.firstOrderCount || undefined,
+    firstOrderTime: extra.firstOrderTime || undefined,
+    reorderOrderTime: extra.reorderOrderTime || undefined,
+    customDesignSn: extra.customDesignSn || undefined,
     isEditedFirstOrderTime: isEdited('firstOrderTime'),
     isEditedReorderOrderTime: isEdited('reorderOrderTime'),
   }

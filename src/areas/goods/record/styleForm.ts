@@ -9,6 +9,7 @@ import {
 } from '@/areas/basedata'
 import type { UploadItem } from '@/common/attachments'
 import type { HeldAttribute } from '../attributes/attributes'
+import type { AttributeDefinition } from '../attributes/attributes.api'
 import { toBomLine, type BomLine } from '../bom/bomLine'
 import type { GoodsPart } from '../instructions/instructions'
 import type {
@@ -76,6 +77,8 @@ export interface StyleForm {
   /** Where it lies, as a whole and by SKU; the header says which of them counts. */
   locations: StoredLocations[]
   skuLocations: StoredLocations[]
+  /** The fields that the company has added, and what the style has in them. */
+  definitions: AttributeDefinition[]
   attributes: HeldAttribute[]
 }
 
@@ -111,6 +114,7 @@ export function newStyle(): StyleForm {
     parts: [],
     locations: [],
     skuLocations: [],
+    definitions: [],
     attributes: [],
   }
 }
@@ -154,6 +158,7 @@ export function loadStyle({ goodsDTO, ...record }: GoodsRecord): StyleForm {
     parts: record.goodsPartList ?? [],
     locations: locationsOfStyle(stored),
     skuLocations: locationsOfSkus(stored, lines),
+    definitions: [],
     attributes: record.businessAttributeValues ?? [],
   }
 }

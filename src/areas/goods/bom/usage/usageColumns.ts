@@ -37,7 +37,7 @@ export function usageColumns({ sizes, isLocked, hasSpecs }: Shown): Column[] {
     width,
     customEditCell: isOpen,
     renderBodyCell: ({ row }) => [
-      String(row[field as 'proColor'] || (isOpen ? '' : '-')),
+      row[field as 'proColor'] || (isOpen ? h('span', { class: 'text-ink-3' }, '请选择') : '-'),
       isOpen && h(ZdFontIcon, { icon: 'icon-down', class: 'ml-1 text-sm text-ink-3' }),
     ],
   })
