@@ -49,6 +49,14 @@ function usages(lines: readonly BomLine[], colors: readonly StyleValue[], sizes:
     new Set(values.filter(({ able }) => able !== false).map(({ id }) => id))
   const [colorIds, sizeIds] = [inUse(colors), inUse(sizes)]
   const found = new Map<string, Usage>()
+  // Most sizes take the same, and decimals are slow.
+  const known = new Map<string, number>()
+  function withLoss(line: BomLine, number: number) {
+    const key = `${number}:${line.materialLossRate}:${line.shrinkRate}`
+    const result = known.get(key) ?? calcIncludingLossNumber(line, number)
+    known.set(key, result)
+    return result
+  }
 
   for (const line of lines) {
     if (!colorIds.has(line.goodsColorId) || !sizeIds.has(line.goodsSizeId)) continue
@@ -67,7 +75,7 @@ function usages(lines: readonly BomLine[], colors: readonly StyleValue[], sizes:
     const number = toNumberOrZero(line.number)
     if (number === 0) continue
     usage.number = accAdd(usage.number, number)
-    usage.includingLoss = accAdd(usage.includingLoss, calcIncludingLossNumber(line, number))
+    usage.includingLoss = accAdd(usage.includingLoss, withLoss(line, number))
     usage.cells.add(`${line.goodsColorId}:${line.goodsSizeId}`)
     add(usage.colors, line.proColor)
     add(usage.sizes, line.proSize)
