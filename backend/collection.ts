@@ -125,10 +125,10 @@ export function search<T extends object>(rows: T[], text: string | undefined, ..
   )
 }
 
-type Bound = Date | number | '' | null | undefined
+export type Bound = Date | number | '' | null | undefined
 
 /** Whether a time lies between two days of a filter, which arrive as text; an open bound allows all. */
-export const between = (time: number, begin: Bound, end: Bound) =>
+export const between = (time: number, begin?: Bound, end?: Bound) =>
   time >= new Date(begin || 0).getTime() && (!end || time <= new Date(end).getTime())
 
 /** The order of dictionaries: by sort number, then as they were entered. */

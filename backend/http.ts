@@ -50,5 +50,9 @@ export async function handle(request: BackendRequest): Promise<BackendReply | un
     headers: request.headers,
     setCookie: cookie => (headers['Set-Cookie'] = cookie),
   })
+  const { data } = Object(reply) as { data?: unknown }
+  if (data instanceof Uint8Array) {
+    return { status: 200, headers: { 'Content-Type': 'application/pdf;charset=UTF-8' }, body: data }
+  }
   return { status: 200, headers, body: JSON.stringify(reply) }
 }

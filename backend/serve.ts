@@ -62,6 +62,12 @@ export function serve<Data, Body, Query>(
   )
 }
 
+/** Answers with the bytes of a PDF. */
+export const servePdf = <Body, Query>(
+  endpoint: Endpoint<ArrayBuffer, Body, Query>,
+  answer: (asked: Asked<Body, Query>) => Uint8Array,
+) => serve(endpoint as unknown as Endpoint<ApiResponse<Uint8Array>, Body, Query>, answer)
+
 /** Answers without a login. */
 export function serveOpen<Data, Body, Query>(
   endpoint: Endpoint<ApiResponse<Data>, Body, Query>,

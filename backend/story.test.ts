@@ -4,7 +4,7 @@ import { getCalendarDayDiff } from '@/common/dates'
 // Other tests have changed the factory that they share.
 vi.resetModules()
 await import('./index')
-const { goodsStock, materialStock } = await import('./books/books')
+const { accountFlow, goodsStock, materialStock } = await import('./books/books')
 const { foundCompany, inCompany } = await import('./company')
 const { skusOf, styles } = await import('./goods/styles')
 const { materials, materialSkusOf } = await import('./material/materials')
@@ -41,6 +41,8 @@ it('leaves the figures that the documents of the factory add up to', () => {
 
   expect(each(materialStock, [1, 3, 18].flatMap(materialSkusOf), 1)).toEqual([1_000])
   expect(each(materialStock, [19, 48].flatMap(materialSkusOf), 1)).toEqual([20_000])
+  // 500,000 less what the suppliers of these orders got, and what their client has paid.
+  expect(accountFlow.sum('amount', { accountId: 2 })).toBe(497_820)
   expect(storehouses.get(9)).toMatchObject({ name: '恒发制衣厂加工厂仓库', supplierId: 2 })
 })
 

@@ -1,3 +1,4 @@
+import type { BillFacts } from '@/areas/finance/statement/statement.api'
 import { Book, type Entry } from './Book'
 import { refuse } from '../serve'
 import { StoreRecords } from './StoreRecords'
@@ -25,9 +26,11 @@ export const goodsRecords = new StoreRecords(goodsStock, {
   in: { pending: 'CPDRK', posted: 'CPRK' },
 })
 
-export interface SupplierBill extends Entry {
+export interface SupplierBill extends Entry, BillFacts {
   supplierId: number
   businessItem: number
+  /** Where it is neither the category nor the kind of document. */
+  businessItemName?: string
   /** What we owe for it; a receivable is negative. The debt is what is needed less what was paid and let off. */
   needAmount: number
   realAmount: number
@@ -42,6 +45,7 @@ export interface AccountEntry extends Entry {
   /** Negative for what was paid. */
   amount: number
   tradeOppositeName: string
+  supplierId?: number
 }
 
 export const accountFlow = new Book<AccountEntry>(['amount'])

@@ -1,5 +1,7 @@
 import { expect, it } from 'vitest'
+import { accMul, accSum } from '@/common/decimals'
 import { allOrNothing } from '../company'
+import { debtOf } from '../partner/debts'
 import { refuse, Refusal } from '../serve'
 import { Book } from './Book'
 import * as all from './books'
@@ -59,18 +61,19 @@ it(`explains every figure by its documents, whatever becomes of them (SEED=${see
   const someLines = () =>
     Array.from({ length: 1 + chance(4) }, () => ({
       skuId: oneOf(SKU_IDS),
-      number: (1 + chance(400)) / 4,
+      number: (1 + chance(10_000)) / 100,
       produceOrdersSn: oneOf(['', '', 'SC1', 'SC2']) || undefined,
     }))
 
-  let documents = new Map<string, DocumentKind>()
+  let documents = new Map<string, DocumentKind & { amount: number }>()
   const moved = () => {
     const [sn, { records = refuse('moves nothing') }] = oneOf([...documents])
     return { sn, records, side: oneOf(['out', 'in'] as const) }
   }
   const submit = () => {
     const kind = oneOf(DOCUMENT_KINDS)
-    documents.set(kind.submit(someLines()), kind)
+    const lines = someLines()
+    documents.set(kind.submit(lines), { ...kind, amount: lines[0]?.number ?? 0 })
   }
   const post = () => {
     const { sn, records, side } = moved()
@@ -90,6 +93,15 @@ it(`explains every figure by its documents, whatever becomes of them (SEED=${see
     documents.delete(sn)
   }
   const acts = [submit, submit, post, post, post, post, post, giveUp, revokeRecord, revokeDocument]
+
+  const owed = () => debtOf(1)
+  const held = () => accountFlow.sum('amount', { accountId: 1 })
+  const before = { owed: owed(), held: held() }
+  const expected = (side: 'owed' | 'held') =>
+    accSum([
+      before[side],
+      ...[...documents.values()].map(({ amount, money }) => accMul(amount, money?.[side] ?? 0)),
+    ])
 
   const standing = () => [
     [accountFlow.sum('amount'), supplierBills.sum('realAmount')],
@@ -117,6 +129,7 @@ it(`explains every figure by its documents, whatever becomes of them (SEED=${see
       }
       expect(unexplained(now)).toEqual(unexplained(start))
       expect(miscounted(now)).toEqual([])
+      expect([owed(), held()]).toEqual([expected('owed'), expected('held')])
       last = now
     }
     for (const [sn, kind] of documents) kind.revoke(sn)

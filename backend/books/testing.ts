@@ -1,6 +1,5 @@
-import { refuse } from '../serve'
-import { revoke } from './Book'
-import { accountFlow, goodsRecords, materialRecords, supplierBills } from './books'
+import { FINANCE_KINDS } from '../finance/testing'
+import { goodsRecords, materialRecords } from './books'
 import { nextSn } from './Documents'
 import type { Line } from './lines'
 import type { Source, StoreRecords } from './StoreRecords'
@@ -11,6 +10,8 @@ export interface DocumentKind {
   revoke: (sn: string) => void
   /** Where its store records are, if it moves goods. */
   records?: StoreRecords
+  /** What the number of the first line does to the debt to supplier 1 and to account 1. */
+  money?: { owed?: number; held?: number }
 }
 
 function moving(
@@ -41,13 +42,5 @@ export const DOCUMENT_KINDS: DocumentKind[] = [
   moving(materialRecords, 'WLCGTH', { businessItem: 5, from: 1 }, inPurchaseUnit),
   moving(goodsRecords, 'SCRK', { businessItem: 1, into: 2 }),
   moving(goodsRecords, 'CPDB', { businessItem: 2, from: 2, into: 6 }),
-  {
-    submit([{ number: realAmount } = refuse('没有付款金额')]) {
-      const payment = { sn: nextSn('FK'), businessItem: 2 }
-      supplierBills.add({ ...payment, supplierId: 1, needAmount: 0, realAmount, discountAmount: 0 })
-      accountFlow.add({ ...payment, accountId: 1, amount: -realAmount, tradeOppositeName: '' })
-      return payment.sn
-    },
-    revoke,
-  },
+  ...FINANCE_KINDS,
 ]

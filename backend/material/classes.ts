@@ -25,7 +25,7 @@ export const materialTypes = new Dictionary<MaterialType>('物料类型', [
 ])
 
 // Nobody enters it: materials that are knit or woven are fabrics.
-const typed = <Body extends { enableFabricType: number }>(body: Body) => ({
+const typed = <Body extends { enableFabricType?: number }>(body: Body) => ({
   ...body,
   type: body.enableFabricType,
 })

@@ -36,6 +36,7 @@ type Fields = Omit<
   | 'state'
   | 'enableSkuPrice'
   | 'updateTime'
+  | 'multiplyingPower'
   | 'materialImgDTOList'
   | 'materialRelationColorDTOList'
   | 'materialRelationPropertyDTOList'
@@ -49,6 +50,7 @@ function enter(fields: Fields, colorIds: number[], values: MaterialSpecChoice[] 
     sn: `M${String(place + 1).padStart(4, '0')}`,
     state: 1,
     enableSkuPrice: 0,
+    multiplyingPower: 100,
     materialImgDTOList: fields.imgUrl ? [{ url: fields.imgUrl, showOrder: 0 }] : [],
     materialRelationColorDTOList: colorIds.map(colorId => ({ colorId })),
     materialRelationPropertyDTOList: values,

@@ -1,5 +1,5 @@
 import { createHmac, randomBytes } from 'node:crypto'
-import { deleteAccount, getOrderSignature, login, updateCompany } from '@/api/account.api'
+import { deleteAccount, getOrderSignature, getSignature, login, updateCompany } from '@/api/account.api'
 import { getCurrentUser } from '@/api/company.api'
 import { company, companyId, inCompany } from '../company'
 import { permissionRemarkMap } from '../permissions'
@@ -52,12 +52,15 @@ serve(deleteAccount, ({ session }) => {
 
 const signingKey = randomBytes(32)
 
-/** Lets a partner without a login open one document. */
-serve(getOrderSignature, ({ query }) => {
+function sign(text: string) {
   const cid = companyId()
   const signatureTimestamp = Date.now()
   const signature = createHmac('sha256', signingKey)
-    .update(`${cid}:${query.ordersSn}:${signatureTimestamp}`)
+    .update(`${cid}:${text}:${signatureTimestamp}`)
     .digest('hex')
   return { cid, signature, signatureTimestamp }
-})
+}
+
+/** Lets a partner without a login open one document. */
+serve(getOrderSignature, ({ query }) => sign(query.ordersSn))
+serve(getSignature, ({ query }) => sign(query.paramStr))

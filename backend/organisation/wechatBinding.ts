@@ -39,7 +39,7 @@ interface SupplierFollower {
   assistantNickname: string
 }
 
-const supplierFollowers = new Collection<SupplierFollower>('供应商微信')
+export const supplierFollowers = new Collection<SupplierFollower>('供应商微信')
 
 serve(getSupplierQrCodeTicket, ({ query, headers }) => {
   const scene = JSON.parse(query.scenesParamStr) as { supplierId: number; ordersSn?: string }

@@ -58,6 +58,8 @@ export interface OrderSignature {
 export const getOrderSignature = endpoint<OrderSignature, void, { ordersSn: string }>(
   'order/share/getOrderSignature',
 )
+/** Signs what no document number names; the text is sent as it is. */
+export const getSignature = endpoint<OrderSignature, void, { paramStr: string }>('order/share/getSignature')
 
 export const getSmsByM = accountEndpoint<null, SmsRequest>('getSmsByM')
 export const validateSmsCode = accountEndpoint<null, { smsCode: string }>('validateSmsCode')

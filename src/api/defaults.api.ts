@@ -32,15 +32,37 @@ export interface StorehouseFilter {
   administratorId?: number
 }
 
+/** Where the company keeps money; a document may know no more of it than id and name. */
 export interface SettlementAccount {
   id: number
   name: string
+  /** 1 cash, 2 bank, 3 Alipay, 4 WeChat, 0 anything else. */
+  accountType?: number
+  /** The number of the account itself. */
+  account?: string
+  /** In whose name it is. */
+  userName?: string
+  remark?: string
+  /** Small numbers come first. */
+  showOrder?: number | ''
+  /** 1 enabled, 0 disabled. */
+  status?: number
+  balance?: number
+  /** What was in it when its flow began. */
+  initAmount?: number
+}
+
+export interface SettlementAccountFilter {
+  id?: number
+  name?: string
   status?: number
 }
 
 export const queryStorehouseList = endpoint<PagedList<Storehouse>, StorehouseFilter, Paging>(
   'basic/storehouse/queryList',
 )
-export const querySettlementAccountList = endpoint<PagedList<SettlementAccount>, object, Paging>(
-  'finance/account/queryAccountList',
-)
+export const querySettlementAccountList = endpoint<
+  PagedList<SettlementAccount>,
+  SettlementAccountFilter,
+  Paging
+>('finance/account/queryAccountList')

@@ -1,3 +1,4 @@
+import { ACCOUNT_ITEM } from '@/common/accountItem'
 import type { MenuGate } from '@/common/menuGate'
 import { rolePermission, type PermissionKey } from '@/common/permissions'
 import { ORDER_STATUS } from '@/common/states/productionStates'
@@ -27,8 +28,7 @@ export interface DocumentType {
   gate?: MenuGate
 }
 
-const OPENING_BALANCE = 1
-const TRANSFER = 10
+const { OPENING_BALANCE, TRANSFER } = ACCOUNT_ITEM
 const EXPENSE_DRAFT = 2
 
 function bookkeepingText({ businessItem, inAmount }: NumberedRecord) {

@@ -19,12 +19,12 @@ export function includeAuthoritySync(
   mode: AuthorityMode = false,
 ): AuthorityCheckResult {
   if (keys.length === 0) return { check: true, noAuthorityList: [] }
-  const held = new Set(useUserStore().permissions)
+  const held: readonly string[] = useUserStore().permissions
   const wanted = new Set([keys].flat(2))
-  const missing = [...wanted].filter(key => !held.has(key))
+  const missing = [...wanted].filter(key => !held.includes(key))
 
   if (mode === 'general' && typeof keys !== 'string') {
-    const check = keys.some(group => [group].flat().every(key => held.has(key)))
+    const check = keys.some(group => [group].flat().every(key => held.includes(key)))
     return { check, noAuthorityList: check ? [] : missing }
   }
   const check = mode ? missing.length < wanted.size : missing.length === 0

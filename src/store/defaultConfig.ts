@@ -38,7 +38,7 @@ export const useDefaultConfigStore = defineStore('defaultConfig', {
 
   actions: {
     SET_ACCOUNT(account: SettlementAccount) {
-      if (account.id !== this.account.id) this.account = account
+      if (account.id && account.id !== this.account.id) this.account = account
     },
     /** A choice of fewer of the same staff is not remembered. */
     SET_STAFF(staff: StaffChoice) {
@@ -60,15 +60,19 @@ export const useDefaultConfigStore = defineStore('defaultConfig', {
       }
       return this.storeHouse
     },
+    /** The remembered account as it stands now, else the first enabled one; never rejects. */
     async GET_DEFAULT_ACCOUNT() {
-      const remembered = this.account.id ? { id: this.account.id } : {}
-      try {
+      const find = async (id?: number) => {
         const { data } = await querySettlementAccountList({
-          body: { status: 1, ...remembered },
+          body: { status: 1, ...(id && { id }) },
           query: { page: 1, pageSize: 1 },
           hideLoading: true,
         })
-        if (data.list[0]) this.SET_ACCOUNT(data.list[0])
+        return data.list[0]
+      }
+      try {
+        // Money should not go through an account that was disabled since.
+        this.account = (await find(this.account.id)) ?? (await find()) ?? this.account
       } catch (error) {
         console.warn('The default account could not be loaded', error)
       }

@@ -1,1 +1,3 @@
-export const materialScreens = {}
+export const materialScreens = {
+  AddMaterial: () => import('./editor/MaterialEditor.vue'),
+}

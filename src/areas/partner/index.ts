@@ -1,6 +1,7 @@
 import { defineAsyncComponent } from 'vue'
 
 export { SupplierPicker } from './suppliers/supplierPicker'
+export { default as SupplierTitle } from './suppliers/SupplierTitle.vue'
 export type { ChosenSupplier, SupplierOffer } from './suppliers/chosenSupplier'
 export { mayKnowSuppliers, maySeeDebts } from './suppliers/supplierRights'
 export { SUPPLIER_TYPE, supplierTypeNames } from './suppliers/supplierTypes'

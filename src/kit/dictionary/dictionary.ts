@@ -33,6 +33,8 @@ export interface EntryField<Key extends string = string> {
   label: string
   /** A line of text unless told otherwise; a switch holds 1 or 0. */
   kind?: 'lines' | 'order' | 'switch'
+  /** One of these, and nothing typed. */
+  choices?: readonly { value: number; text: string }[]
   /** What stands in it as long as the record has nothing of its own. */
   initial?: string | number
   /** Told behind a question mark. */

@@ -1,5 +1,5 @@
 import { showToast } from 'vant'
-import { onBeforeUnmount } from 'vue'
+import { onScopeDispose } from 'vue'
 import type { UploadItem } from '@/common/attachments'
 import type { PermissionKey } from '@/common/permissions'
 import { goBack, router } from '@/navigation/router'
@@ -41,6 +41,8 @@ interface Step<Reply> extends Question {
 }
 
 interface Options {
+  /** Closes the popup that holds the document; without one, its screen is left. */
+  back?: () => unknown
   /** The list that shows such documents. */
   list?: RefreshList
   /** Asked before the document is left; nothing to ask leaves at once. */
@@ -48,21 +50,19 @@ interface Options {
   leaveText?: string
   /** Takes back what the server keeps of a document that is left unsaved. */
   discard?: () => Promise<unknown>
-  /** Closes the popup that the document stands in. */
-  back?: () => void
 }
 
 /** The life of a document on its screen, one step at a time; a refused request leaves the form as it is. */
 export function useDocumentEditor({
+  back = goBack,
   list,
   leaveQuestion,
   leaveText = '离开',
   discard,
-  back = goBack,
 }: Options = {}) {
   const { busy, once } = useOnce()
-  let hasLeft = false
-  onBeforeUnmount(() => (hasLeft = true))
+  let isClosed = false
+  onScopeDispose(() => (isClosed = true))
 
   /** For a step that sends nothing, such as opening a picker. */
   function passes(checks: readonly Check[]) {
@@ -90,7 +90,7 @@ export function useDocumentEditor({
     if (list && refresh && mayView) useRefreshOrderStore()[list].refresh = true
     if (done) await showDone(done, duration)
     // Whoever has left meanwhile stays where he is.
-    if (!hasLeft && router.currentRoute.value === screen) await (mayView ? next : back)(reply)
+    if (router.currentRoute.value === screen && !isClosed) await (mayView ? next : back)(reply)
   }
 
   /** The back arrow and the back key. */

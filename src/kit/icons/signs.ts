@@ -35,6 +35,7 @@ export const signs = {
   settings: line(shapes.gear),
   log: line(shapes.clock),
   calendar: line(shapes.calendar),
+  card: line(shapes.card),
   camera: line([
     `M4 7.5h3.5L9 5h6l1.5 2.5H20a1 1 0 0 1 1 1V18a1 1 0 0 1-1 1H4a1 1 0 0 1-1-1V8.5a1 1 0 0 1 1-1z${disc(12, 13, 3.5)}`,
   ]),

@@ -1,4 +1,4 @@
-import { defineAsyncComponent, h, type Component, type PublicProps, type VNode } from 'vue'
+import { defineAsyncComponent, h, type Component, type PublicProps, type SetupContext, type VNode } from 'vue'
 import ListPicker from './ListPicker.vue'
 import type { PickerFieldProps } from './pickerField'
 
@@ -25,9 +25,10 @@ interface Given {
   [setting: string]: unknown
 }
 
-/** A picker whose list and whose settings are given. */
+/** A picker whose list and whose settings are given. Its slot `mark` stands after the label. */
 export function pickerWith<Props>(given: Given) {
-  const picker = (props: Props): VNode => h(ListPicker as Component, { ...props, ...given })
+  const picker = (props: Props, { slots }: Pick<SetupContext, 'slots'>): VNode =>
+    h(ListPicker as Component, { ...props, ...given }, slots)
   // Listeners are among the props already.
   return Object.assign(picker, { inheritAttrs: false })
 }

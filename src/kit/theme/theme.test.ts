@@ -25,7 +25,8 @@ it('has the styles of every control that is imported, and of those inside it', (
   }
   expect(controls.size).toBeGreaterThan(20)
 
-  const theme = read('src/kit/theme/vant.css')
+  // What a single part uses may come with it.
+  const styles = [read('src/kit/theme/vant.css'), ...Object.values(sources)].join('\n')
   const inside = (control: string) =>
     Array.from(
       read(`node_modules/vant/es/${control}/style/index.mjs`).matchAll(
@@ -33,6 +34,8 @@ it('has the styles of every control that is imported, and of those inside it', (
       ),
       ([, part = control]) => part,
     )
-  const missing = new Set([...controls].flatMap(inside).filter(part => !theme.includes(`/${part}/index.css`)))
+  const missing = new Set(
+    [...controls].flatMap(inside).filter(part => !styles.includes(`/${part}/index.css`)),
+  )
   expect([...missing].filter(part => !UNSEEN.includes(part))).toEqual([])
 })

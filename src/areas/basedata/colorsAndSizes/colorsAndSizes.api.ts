@@ -43,6 +43,7 @@ export type ValueEndpoints = ReturnType<typeof valueEndpoints>
 
 export const colorEndpoints = valueEndpoints('color')
 export const sizeEndpoints = valueEndpoints('size')
+export const { getDefault: getDefaultColor } = colorEndpoints
 
 /** Whether a document holds one of these SKUs. */
 export const checkSkuIsUsed = endpoint<{ skuIsUsed: boolean }, { goodsSkuIds: number[] }>(

@@ -5,9 +5,9 @@ import type { Category } from '@/kit/tree/category'
 
 export interface MaterialType extends Entry {
   /** 1 enabled, 0 disabled. */
-  state: number
+  state?: number
   /** 1 when its materials are knit or woven. */
-  enableFabricType: number
+  enableFabricType?: number
   /** 1 fabric, 0 trim; the server's. */
   type?: number
 }

@@ -44,7 +44,7 @@ export const materialTypes: Dictionary<MaterialType> = {
     orderField,
     { key: 'state', label: '启用状态', kind: 'switch', initial: 1 },
   ],
-  isEnabled: ({ state }) => state === 1,
+  isEnabled: ({ state }) => state !== 0,
   texts: {
     choose: '物料类型',
     added: '保存成功！',

@@ -23,8 +23,11 @@ export const deleteMaterial = endpoint<boolean, { id: number }>('material/delete
 /** A free number for a new material. */
 export const generateMaterialSn = endpoint<string>('material/generateMaterialSn', { optional: true })
 
-/** Asked while somebody types. */
-const quiet = { optional: true, always: { hideLoading: true } } as const
+/** Asked while somebody types, who is not to be disturbed. */
+const quiet = {
+  optional: true,
+  always: { hideLoading: true, noErrorToast: true, errorSilence: true },
+} as const
 
 /** These three answer whether another one has it already. */
 export const checkoutMaterialSn = endpoint<boolean, void, { materialSn: string; id?: number }>(

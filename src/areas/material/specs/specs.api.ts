@@ -4,7 +4,7 @@ import type { Entry } from '@/kit/dictionary/dictionary'
 /** What materials differ in beside their colour, such as a length, with the values that it can have. */
 export interface MaterialSpec extends Entry {
   /** 1 when new materials start with it. */
-  isDefault: number
+  isDefault?: number
 }
 
 export interface MaterialSpecGroup {

@@ -1,3 +1,4 @@
+import type { SupplierOffer } from './chosenSupplier'
 import type { Supplier } from './suppliers.api'
 
 /** What a supplier does for the factory; one may do both. */
@@ -16,3 +17,9 @@ export function supplierTypeNames(supplier: Typed) {
 }
 
 export const isFactory = (supplier: Typed) => supplierTypeCodes(supplier).includes('1')
+
+/** Whether a document that asks for this kind may name the supplier. */
+export function isOffered(supplier: Supplier, offer?: SupplierOffer) {
+  const code = offer && { material: '0', factory: '1' }[offer]
+  return supplier.status === 1 && (!code || supplierTypeCodes(supplier).includes(code))
+}

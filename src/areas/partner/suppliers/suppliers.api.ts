@@ -1,5 +1,6 @@
 import { command, endpoint } from '@/api/endpoint'
 import type { PagedList, Paging } from '@/api/reply'
+import type { SupplierBalanceQuery } from '@/areas/finance'
 import type { AttachmentRecord } from '@/common/attachments'
 
 /** Whom the factory buys material from, or sends work to, or both. */
@@ -101,4 +102,16 @@ export interface SupplierOpeningDebt {
 
 export const updateSupplierBalanceInit = command<SupplierOpeningDebt>(
   'finance/balance/record/updateSupplierBalanceInit',
+)
+
+/** What is owed to the suppliers of a search, and what they owe. */
+export interface SupplierSituation {
+  debtCount: number
+  debtAmount: number
+  balanceCount: number
+  balanceAmount: number
+}
+
+export const getSupplierSituation = endpoint<SupplierSituation, SupplierBalanceQuery>(
+  'supplier/getSupplierSituation',
 )

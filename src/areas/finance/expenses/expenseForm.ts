@@ -1,0 +1,83 @@
+import { queryStaffList, type ChosenStaff } from '@/areas/account'
+import type { UploadItem } from '@/common/attachments'
+import { getAccountRecordSupplier } from '../entries/entries.api'
+import { getExpense, type ExpenseFields } from './expenses.api'
+
+/** As it stands in the form: nothing typed yet is an empty price. */
+export interface ExpenseForm extends Omit<ExpenseFields, 'price' | 'attachments'> {
+  price: number | ''
+  state?: number
+}
+
+export const newExpense = (): ExpenseForm => ({
+  feeReimbursementOrderId: '',
+  supplierAccountRecordId: '',
+  accountItemId: 0,
+  accountItemName: '',
+  price: '',
+  payeeId: 0,
+  payeeName: '',
+  bankCard: '',
+  supplierAccountRecordBusinessSn: '',
+  supplierAccountRecordSupplierId: '',
+  produceOrdersSn: '',
+  produceBatchSn: '',
+  businessTime: Date.now(),
+  remark: '',
+})
+
+export const payeeFields = (payee: ChosenStaff | undefined) => ({
+  payeeId: payee?.id ?? 0,
+  payeeName: payee?.name ?? '',
+  bankCard: payee?.bankCard ?? '',
+})
+
+export interface Loaded {
+  form: ExpenseForm
+  files: UploadItem[]
+}
+
+/** A claim that was saved before; a copy becomes one of its own. */
+export async function loadExpense(feeReimbursementOrderId: number, isCopy = false): Promise<Loaded> {
+  const { data } = await getExpense({ query: { feeReimbursementOrderId } })
+  const fields = Object.keys(newExpense()) as (keyof ExpenseForm)[]
+  const kept = Object.fromEntries([...fields, 'state' as const].map(field => [field, data[field] ?? '']))
+  const form = { ...newExpense(), ...kept, ...(isCopy && { feeReimbursementOrderId: '' as const }) }
+  return { form, files: data.attachments ?? [] }
+}
+
+export interface PaymentLink {
+  recordId: number | string
+  businessSn: string
+  supplierId: number | string
+}
+
+async function findStaff(id: number | undefined) {
+  if (!id) return undefined
+  try {
+    const { data } = await queryStaffList({ body: { id }, query: { page: 1, limit: 1 }, hideLoading: true })
+    return data.list[0]
+  } catch {
+    // Shown already; the card can be typed.
+    return undefined
+  }
+}
+
+/** What an employee has paid to a supplier is paid back to him. */
+export async function claimOfPayment({ recordId, businessSn, supplierId }: PaymentLink): Promise<Loaded> {
+  const { data } = await getAccountRecordSupplier({ body: { businessSn, supplierId: Number(supplierId) } })
+  const { payerId = 0, payerName = '', produceBatchSnList: [batch] = [] } = data
+  const form = {
+    ...newExpense(),
+    supplierAccountRecordId: recordId,
+    supplierAccountRecordBusinessSn: businessSn,
+    supplierAccountRecordSupplierId: supplierId,
+    accountItemId: data.businessItem,
+    accountItemName: data.businessItemName,
+    price: data.realAmount,
+    ...payeeFields({ id: payerId, name: payerName, bankCard: (await findStaff(payerId))?.bankCard }),
+    produceOrdersSn: batch?.ordersSn ?? '',
+    produceBatchSn: batch?.produceBatchSn ?? '',
+  }
+  return { form, files: [] }
+}

@@ -1,0 +1,81 @@
+import { materials, materialSkus, materialSkusOf } from '#backend/material/materials'
+import { useBackend } from '#backend/testing'
+import { flushPromises, mount } from '@vue/test-utils'
+import { createPinia, setActivePinia } from 'pinia'
+import { beforeEach, expect, it } from 'vitest'
+import { settled, tap } from '@/platform/testing'
+import { useUserStore } from '@/store/user'
+import MaterialEditor from './MaterialEditor.vue'
+
+useBackend('materialEdit', 'materialCostPriceGet')
+beforeEach(() => setActivePinia(createPinia()))
+
+const [cloth, buttons] = [1, 23]
+
+async function open(id: number, permissions: string[]) {
+  useUserStore().permissions = permissions
+  const editor = mount(MaterialEditor, { props: { id, onClose() {} }, attachTo: document.body })
+  await settled()
+  const field = (label: string) =>
+    editor
+      .findAll('.van-field')
+      .find(field => field.text().startsWith(label))
+      ?.get<HTMLInputElement>('input, textarea')
+  return {
+    field,
+    async save() {
+      tap('保存')
+      await settled()
+      await flushPromises()
+    },
+  }
+}
+
+it.each([0, 1])(
+  'leaves costs alone when who may not see them saves, prices by SKU %i',
+  async enableSkuPrice => {
+    materials.update(cloth, { enableSkuPrice })
+    for (const [index, sku] of materialSkusOf(cloth).entries()) {
+      const materialSkuUnitConvertList = [
+        { convertRate: 2.881, purchasePrice: 38 + index, cleanClothPrice: 40 },
+      ]
+      materialSkus.put({ ...sku, price: enableSkuPrice ? 13 + index : undefined, materialSkuUnitConvertList })
+    }
+    const costs = () => ({
+      price: materials.get(cloth).price,
+      units: materials.get(cloth).materialUnitConvertList.map(({ purchasePrice, cleanClothPrice }) => ({
+        purchasePrice,
+        cleanClothPrice,
+      })),
+      skus: materialSkusOf(cloth).map(({ id, price, materialSkuUnitConvertList: [unit] = [] }) => [
+        id,
+        price,
+        unit?.purchasePrice,
+        unit?.cleanClothPrice,
+      ]),
+    })
+    const before = costs()
+
+    const { field, save } = await open(cloth, ['materialEdit'])
+    await field('备注')?.setValue(`改过 ${enableSkuPrice}`)
+    await save()
+    expect(materials.get(cloth).remark).toBe(`改过 ${enableSkuPrice}`)
+    expect(costs()).toEqual(before)
+  },
+)
+
+it('saves what follows from a price though nobody has waited for it', async () => {
+  const { field, save } = await open(buttons, ['materialEdit', 'materialCostPriceGet'])
+  await field('采购单价')?.setValue('9.99')
+  await save()
+  const { price, materialUnitConvertList } = materials.get(buttons)
+  expect([price, materialUnitConvertList[0]]).toMatchObject([0.1, { purchasePrice: 9.99, convertRate: 100 }])
+})
+
+it('tests a number before it saves, however quickly that is asked for', async () => {
+  const { field, save } = await open(buttons, ['materialEdit'])
+  await field('物料货号')?.setValue('M0001')
+  await save()
+  expect(field('物料货号')?.element.closest('.van-field')?.textContent).toContain('货号已被占用，请更换')
+  expect(materials.get(buttons).sn).toBe('M0023')
+})

@@ -1,0 +1,1 @@
+export { querySalaryDtList, type SalaryDetailLine } from './salaryPayments.api'

@@ -1,0 +1,17 @@
+import { endpoint } from '@/api/endpoint'
+
+/** What one worker got of a payment of wages. */
+export interface SalaryDetailLine {
+  userId: number
+  userName: string
+  pieceworkNumber: number
+  pieceworkAmount: number
+  basicAmount: number
+  totalAmount: number
+}
+
+/** By the number of the bookkeeping entry; no lines for any other entry. */
+export const querySalaryDtList = endpoint<SalaryDetailLine[], { businessSn: string }>(
+  'remuneration/pay/querySalaryDtList',
+  { optional: true },
+)

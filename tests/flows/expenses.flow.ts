@@ -1,0 +1,68 @@
+import type { Page } from 'playwright-core'
+import { expect, it } from 'vitest'
+import { logIn, useClient } from './support/client'
+
+const openPhone = useClient()
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
+const goTo = (page: Page, address: string) => page.evaluate(hash => (location.hash = hash), address)
+
+async function openClaim(page: Page, sn: string) {
+  await goTo(page, '#/home')
+  await goTo(page, '#/statistics/expenseReimbursement')
+  await page.getByText(sn).click()
+  await page.getByText('单据状态').waitFor()
+}
+
+/** The claim was submitted; gives its number. */
+async function submitted(page: Page) {
+  await button(page, '提交审核').click()
+  await page.getByText('待审核').waitFor()
+  return page.getByRole('heading', { name: /^BX/ }).innerText()
+}
+
+async function judge(page: Page, sn: string, verdict: string) {
+  await openClaim(page, sn)
+  // Who has not submitted it cannot take it back.
+  expect(await button(page, '撤回申请').count()).toBe(0)
+  await button(page, '审核').click()
+  await page.getByRole('radio', { name: verdict }).click()
+  await button(page, '提交').click()
+  await page.getByText('审核结果').waitFor({ state: 'hidden' })
+  await page.goBack()
+}
+
+/** What the cash box holds. */
+async function cash(page: Page) {
+  await goTo(page, '#/statistics/accountManagement')
+  const row = page.getByText('现金', { exact: true }).locator('..')
+  return Number((await row.innerText()).replace(/[^\d.]/g, ''))
+}
+
+it('pays back what an employee has paid for the company, at the second try', async () => {
+  const accountant = await openPhone()
+  await logIn(accountant, 'tanghaiyan')
+  const before = await cash(accountant)
+  await goTo(accountant, '#/statistics/processingFactory/paymentOrder?businessSn=FK260332&supplierId=6')
+  await button(accountant, '报销').click()
+  const refused = await submitted(accountant)
+  await button(accountant, '撤回申请').waitFor()
+
+  const owner = await openPhone()
+  await logIn(owner, 'owner')
+  await judge(owner, refused, '拒绝')
+  await openClaim(accountant, refused)
+  await button(accountant, '复制新增').click()
+  const agreed = await submitted(accountant)
+  expect(agreed).not.toBe(refused)
+  await judge(owner, agreed, '同意')
+
+  await openClaim(accountant, agreed)
+  await button(accountant, '记录支出').click()
+  await expect.poll(() => accountant.getByLabel('结算账户').inputValue()).toBe('现金')
+  await button(accountant, '保存').dblclick()
+  await accountant.getByText('支出记录').waitFor()
+  await accountant.goBack()
+  await accountant.getByText('关联账号流水').waitFor()
+  expect(await cash(accountant)).toBe(before - 200)
+})

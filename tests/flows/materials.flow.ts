@@ -1,0 +1,57 @@
+import { expect, it } from 'vitest'
+import { logIn, useClient } from './support/client'
+
+const openPhone = useClient()
+
+interface Sku {
+  id: number
+  barcode: string
+}
+
+it('adds a material in colours and lengths, also after a failure; its SKUs survive an edit', async () => {
+  const page = await openPhone()
+  await logIn(page, 'owner')
+  const popup = page.locator('.van-popup--right:visible').last()
+  const field = (label: string) =>
+    page.locator('.van-field', { has: page.getByText(label, { exact: true }) }).locator('input, textarea')
+  const choose = (text: string) => popup.getByText(text, { exact: true }).click()
+  const save = page.getByRole('button', { name: '保存', exact: true })
+  const skus = async (act: () => Promise<unknown>): Promise<Sku[]> => {
+    const reply = page.waitForResponse(response => response.url().includes('getMaterialDetail'))
+    await act()
+    return (await (await reply).json()).data.materialSkuDTOList
+  }
+
+  await page.evaluate(() => (location.hash = '#/material/addMaterial'))
+  await field('物料名称').fill('尼龙织带')
+  await field('物料类型').click()
+  await choose('辅料')
+  await field('颜色').click()
+  await choose('均色')
+  for (const color of ['黑色', '本白']) await choose(color)
+  await popup.getByRole('button', { name: '确定' }).click()
+  await field('规格').click()
+  await choose('选择其他物料规格')
+  await choose('长度')
+  await popup.getByRole('button', { name: '确认' }).click()
+  await choose('选择规格值')
+  for (const length of ['20cm', '30cm', '45cm']) await choose(length)
+  await popup.getByRole('button', { name: '保存' }).click()
+  await popup.getByRole('button', { name: '确认' }).click()
+
+  await page.context().setOffline(true)
+  await save.click()
+  await page.getByText('网络异常').waitFor()
+  await page.context().setOffline(false)
+  const before = await skus(() => save.click())
+  expect(before).toHaveLength(6)
+
+  await page.getByRole('button', { name: '编辑', exact: true }).click()
+  await field('规格').click()
+  await choose('选择规格值')
+  await choose('30cm')
+  await popup.getByRole('button', { name: '保存' }).click()
+  await popup.getByRole('button', { name: '确认' }).click()
+  const after = await skus(() => save.click())
+  expect(after.map(({ id }) => id)).toEqual([0, 2, 3, 5].map(place => before[place]?.id))
+})
