@@ -104,11 +104,14 @@ export function useStyleEditor(props: StyleEditorProps, show: (section: StyleSec
 
   async function request() {
     const body = styleBody(form, user.materialCostPriceAuth, await nodePrices())
-    return form.id ? updateGoods({ body }) : insertGoods({ body })
+    if (form.id) return updateGoods({ body })
+    const reply = await insertGoods({ body })
+    // Whoever has left meanwhile finds it in the list all the same.
+    useBusinessStore().good.hasCreated = true
+    return reply
   }
 
   async function openNew(id: unknown) {
-    useBusinessStore().good.hasCreated = true
     if (isPopup) return props.onClose?.()
     if (id && !props.notGoDetail) return navigate('goodsDetail', { query: { id }, replace: true })
     return props.goPage ? navigate(props.goPage, { replace: true }) : goBack()
