@@ -1,1 +1,5 @@
-export const printScreens = {}
+export const printScreens = {
+  cloudPrint: () => import('./hub/CloudPrint.vue'),
+  taskList: () => import('./log/TaskList.vue'),
+  printPreview: () => import('./PrintPreview.vue'),
+}
