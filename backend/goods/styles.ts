@@ -1,4 +1,5 @@
 import type { Goods, GoodsSku } from '@/areas/basedata/goods/goods.api'
+import { withCheckDigit } from '../checkDigit'
 import { Collection } from '../collection'
 import { colors, sizes } from '../colorsAndSizes'
 import { brands, ranges, seasons } from '../dictionaries'
@@ -16,12 +17,8 @@ export interface StoredStyle extends Goods {
 
 export type StoredSku = Pick<GoodsSku, 'id' | 'goodsId' | 'colorId' | 'sizeId' | 'skuBarCode' | 'isDisable'>
 
-/** A code of the company's own range, with its check digit. */
-export function ean13(number: number) {
-  const digits = `6971234${String(number).padStart(5, '0')}`
-  const sum = [...digits].reduce((sum, digit, index) => sum + Number(digit) * (index % 2 ? 3 : 1), 0)
-  return `${digits}${(10 - (sum % 10)) % 10}`
-}
+/** A code of the company's own range. */
+export const ean13 = (number: number) => withCheckDigit(`6971234${String(number).padStart(5, '0')}`)
 
 /** Brand, season and category make the number, as the company's rule says, and then they are counted. */
 function goodsSnOf({ blandId, seasonId, categoryId }: Goods, index: number) {

@@ -2,4 +2,6 @@ export const printScreens = {
   cloudPrint: () => import('./hub/CloudPrint.vue'),
   taskList: () => import('./log/TaskList.vue'),
   printPreview: () => import('./PrintPreview.vue'),
+  generateBarcode: () => import('./barcodes/GenerateBarCode.vue'),
+  printSetup: () => import('./barcodes/PrintSetup.vue'),
 }

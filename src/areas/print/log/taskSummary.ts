@@ -23,7 +23,7 @@ export interface PrintedFigures {
   /** Of wages. */
   userName?: string
   userId?: number
-  month?: number | string
+  month?: number
   type?: number
 }
 
