@@ -1,4 +1,5 @@
 import type { Goods, GoodsSku } from '@/areas/basedata/goods/goods.api'
+import type { GoodsHeader, GoodsHistory } from '@/areas/goods/record/goodsRecord'
 import { withCheckDigit } from '../checkDigit'
 import { Collection } from '../collection'
 import { colors, sizes } from '../colorsAndSizes'
@@ -11,9 +12,7 @@ import { categories } from './categories'
 import { paintOf, SIZE_RANGES, styleSeed } from './styleSeed'
 
 /** A style as it is kept; names and figures of its rows follow from other records. */
-export interface StoredStyle extends Goods {
-  updateTime: number
-}
+export type StoredStyle = Goods & GoodsHeader & GoodsHistory & { updateTime: number }
 
 export type StoredSku = Pick<GoodsSku, 'id' | 'goodsId' | 'colorId' | 'sizeId' | 'skuBarCode' | 'isDisable'>
 
@@ -25,6 +24,15 @@ function goodsSnOf({ blandId, seasonId, categoryId }: Goods, index: number) {
   const codes = [brands.find(blandId), seasons.find(seasonId), categories.find(categoryId)]
   return codes.map(record => record?.code ?? '').join('') + String(index + 1).padStart(3, '0')
 }
+
+/** Shops ask seven times the cost, a little less than round. */
+const pricesFor = (costPrice: number) => ({
+  costPrice,
+  tradePrice: Math.ceil(costPrice * 1.15),
+  retailPriceArea: Math.ceil(costPrice * 0.45) * 10 - 1,
+  retailPriceFactory: Math.ceil(costPrice * 0.5) * 10 - 1,
+  tagPrice: Math.ceil(costPrice * 0.7) * 10 - 1,
+})
 
 const DAY = 24 * 60 * 60 * 1000
 
@@ -54,11 +62,13 @@ for (const [[brand, client, year, season, wave, designer, follower], rows] of st
       name,
       year,
       composition,
-      costPrice,
+      ...pricesFor(costPrice),
       isOnSale,
+      enableSkuBarCode: 1,
       imgUrl,
       goodsImgUrl: imgUrl,
-      barCode: ean13(index + 1),
+      // What is made to order for one client is never sold over a counter.
+      barCode: name.includes('定制') ? '' : ean13(index + 1),
       blandId: idOf(brands, brand),
       clientId: clients.all().find(({ clientName }) => clientName === client)?.id,
       seasonId: idOf(seasons, season),
@@ -67,7 +77,7 @@ for (const [[brand, client, year, season, wave, designer, follower], rows] of st
       designer: idOf(staff, designer),
       followerId: idOf(staff, follower),
       sex: name.startsWith('男装') ? 1 : range === '女装' ? 2 : 0,
-      remark: '',
+      enableSkuStorageLocation: 0,
       updateTime: Date.now() - index * DAY,
     }
     const { id: goodsId } = styles.insert({
