@@ -42,7 +42,7 @@ export function send({ printers: [wanted], ...asked }: PrintJobRequest): JobOutc
   const task = { orderType, orderSn, goodsList, id, brand, deviceId, createTime: now(), queryParam }
   jobs.insert({ task })
   return printer.statusCode === 3
-    ? { statusCode: 2, content: `${printer.name}已离线` }
+    ? { statusCode: 2, content: '打印机已离线' }
     : { statusCode: 1, content: '' }
 }
 
