@@ -58,6 +58,7 @@ for (const fetcher of Object.values(FETCHERS)) {
 serve(getCloudPrintLogList, ({ body: { page: number, pageSize, orderType, status, printerName } }) => {
   const found = jobs
     .all()
+    .toReversed()
     .map(({ task }) => ({ ...task, status: statusOf(task) }))
     .filter(
       task =>
