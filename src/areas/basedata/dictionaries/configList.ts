@@ -3,6 +3,7 @@ import { positions } from '@/areas/account'
 import { materialCategories, MaterialSpecList, materialTypes } from '@/areas/material'
 import { AccountManager, accountItems } from '@/areas/finance'
 import { clientItems, supplierLevels } from '@/areas/partner'
+import { ticketParts } from '@/areas/print'
 import type { PermissionKey } from '@/common/permissions'
 import type { AnyDictionary } from '@/kit/dictionary/dictionary'
 import DictionaryList from '@/kit/dictionary/DictionaryList.vue'
@@ -48,4 +49,5 @@ export const configList: ConfigEntry[] = [
   { label: '结算账户', right: 'accountGet', editor: AccountManager },
   { label: '账目类型', right: 'accountItemGet', editor: listOf(accountItems) },
   { label: '职位', right: 'positionGet', editor: listOf(positions) },
+  { label: '部位管理', right: 'workTicketPartGet', editor: listOf(ticketParts) },
 ]
