@@ -93,6 +93,7 @@ function keepValues(
   serve(endpoints.delete, ({ body }) => (values.delete(body.id), null), { right })
   serve(endpoints.insertGroup, ({ body }) => groups.insert(body).id, { right })
   serve(endpoints.updateGroup, ({ body }) => groups.update(body.id, body).id, { right })
+  serve(endpoints.getDefault, () => values.all().find(({ isDefault, status }) => isDefault && status) ?? null)
   serve(endpoints.deleteGroup, ({ body }) => (groups.delete(body.id), null), { right })
   return values
 }

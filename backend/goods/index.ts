@@ -14,8 +14,11 @@ import { serve } from '../serve'
 import { categories } from './categories'
 import './openingStock'
 import './plans'
+import './records'
+import './saving'
+import './attributes'
 import { goodsRow, skuRow } from './rows'
-import { countsOf } from './stockChecks'
+import { goodsCounts } from './stockChecks'
 import { isSkuUsed } from './stock'
 import { skusOf, styles, type StoredStyle } from './styles'
 
@@ -68,7 +71,7 @@ serve(queryGoodsListForStoreOrder, ({ body, query }) => {
   return {
     ...rest,
     list: list.map(goods => {
-      const counts = countsOf(body.affiliationId, skusOf(goods.id))
+      const counts = goodsCounts.of(body.affiliationId, skusOf(goods.id))
       if (counts.length === 0) return goods
       const sum = accSum(counts.map(({ number }) => number))
       return { ...goods, sumStoreOrderSkuNumber: sum, storeOrderSkuList: counts }

@@ -1,4 +1,5 @@
 import type { Goods, GoodsSku } from '@/areas/basedata/goods/goods.api'
+import type { GoodsHeader, GoodsHistory } from '@/areas/goods/record/goodsRecord'
 import { Collection } from '../collection'
 import { colors, sizes } from '../colorsAndSizes'
 import { brands, ranges, seasons } from '../dictionaries'
@@ -10,9 +11,7 @@ import { categories } from './categories'
 import { paintOf, SIZE_RANGES, styleSeed } from './styleSeed'
 
 /** A style as it is kept; names and figures of its rows follow from other records. */
-export interface StoredStyle extends Goods {
-  updateTime: number
-}
+export type StoredStyle = Goods & GoodsHeader & GoodsHistory & { updateTime: number }
 
 export type StoredSku = Pick<GoodsSku, 'id' | 'goodsId' | 'colorId' | 'sizeId' | 'skuBarCode' | 'isDisable'>
 
@@ -28,6 +27,15 @@ function goodsSnOf({ blandId, seasonId, categoryId }: Goods, index: number) {
   const codes = [brands.find(blandId), seasons.find(seasonId), categories.find(categoryId)]
   return codes.map(record => record?.code ?? '').join('') + String(index + 1).padStart(3, '0')
 }
+
+/** Shops ask seven times the cost, a little less than round. */
+const pricesFor = (costPrice: number) => ({
+  costPrice,
+  tradePrice: Math.ceil(costPrice * 1.15),
+  retailPriceArea: Math.ceil(costPrice * 0.45) * 10 - 1,
+  retailPriceFactory: Math.ceil(costPrice * 0.5) * 10 - 1,
+  tagPrice: Math.ceil(costPrice * 0.7) * 10 - 1,
+})
 
 const DAY = 24 * 60 * 60 * 1000
 
@@ -57,8 +65,9 @@ for (const [[brand, client, year, season, wave, designer, follower], rows] of st
       name,
       year,
       composition,
-      costPrice,
+      ...pricesFor(costPrice),
       isOnSale,
+      enableSkuBarCode: 1,
       imgUrl,
       goodsImgUrl: imgUrl,
       barCode: ean13(index + 1),

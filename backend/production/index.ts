@@ -1,1 +1,2 @@
+import './orders'
 import './orderTypes'

@@ -34,6 +34,8 @@ function valueEndpoints(type: ValueType) {
     insertGroup: command<{ name: string }>(`basic/${type}Group/insert`),
     updateGroup: command<{ id: number; name: string }>(`basic/${type}Group/update`),
     deleteGroup: command<{ id: number }>(`basic/${type}Group/delete`),
+    /** What a style or material without any gets. */
+    getDefault: endpoint<ColorOrSize>(`basic/${type}/getDefault`, { optional: true }),
   }
 }
 
