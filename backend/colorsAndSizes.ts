@@ -1,6 +1,5 @@
 import {
   colorEndpoints,
-  getDefaultColor,
   REST_GROUP,
   sizeEndpoints,
   type ColorOrSize,
@@ -100,5 +99,3 @@ function keepValues(
 
 export const colors = keepValues('color', '颜色', 'colorEdit', colorEndpoints, colorSeed)
 export const sizes = keepValues('size', '尺码', 'sizeEdit', sizeEndpoints, sizeSeed)
-
-serve(getDefaultColor, () => colors.where({ isDefault: 1 })[0] ?? null)

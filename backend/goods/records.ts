@@ -96,6 +96,9 @@ function usageRow({ goodsSkuId, ...usage }: StoredUsage): GoodsMaterial {
   }
 }
 
+/** What a style is made of, as who sees all costs gets to see it. */
+export const materialsOf = (goodsId: number) => usages.where({ goodsId }).map(usageRow)
+
 /** A hidden wage can still be asked for one by one. */
 const nodesFor = (goodsId: number, { permissions }: Session) =>
   styleNodes
@@ -113,7 +116,7 @@ function record(id: number, session: Session): GoodsRecord {
     ...styleBlocks.get(id),
     goodsDTO: header(style, session),
     goodsSkuDTOList: skuLines(id),
-    goodsMaterialList: shownTo(session, usages.where({ goodsId: id }).map(usageRow)),
+    goodsMaterialList: shownTo(session, materialsOf(id)),
     goodsWorkProcessVOList: nodesFor(id, session),
     storehouseStoreLocations: locationsOf(id),
   }

@@ -66,7 +66,7 @@ for (const [[brand, client, year, season, wave, designer, follower], rows] of st
       designer: idOf(staff, designer),
       followerId: idOf(staff, follower),
       sex: name.startsWith('男装') ? 1 : range === '女装' ? 2 : 0,
-      remark: '',
+      enableSkuStorageLocation: 0,
       updateTime: Date.now() - index * DAY,
     }
     const { id: goodsId } = styles.insert({

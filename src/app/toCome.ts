@@ -79,7 +79,6 @@ export const TO_COME = {
   FormEd: '表格编菲',
   EdDetail: '编菲明细',
   MaterialManagement: '物料管理',
-  AddMaterial: '新增物料',
   InventoryOrder: '物料盘点单',
   AddFinishCheckedOrder: '成品盘点单',
   AddFinishTransferOrder: '成品调拨单',

@@ -6,6 +6,13 @@ export * from './detail/stock.api'
 export * from './goods.api'
 export type { GoodsPart, GoodsPartSizeLength, GoodsTechnique } from './instructions/instructions'
 export type * from './record/goodsRecord'
+export {
+  formatterSampleSource,
+  formatterSex,
+  formatterYear,
+  sampleSourceList,
+  SEX_OPTIONS,
+} from './baseInfo/choices'
 
 /** `<GoodsCard :goods="row" @open="…" />` */
 export const GoodsCard = defineAsyncComponent(() => import('./list/GoodsCard.vue'))

@@ -9,12 +9,16 @@ export function useSectionTabs(scroller: Ref<HTMLElement | null>) {
   let isJump = false
   const tops = () => Array.from(scroller.value?.children ?? [], section => (section as HTMLElement).offsetTop)
 
+  /** False when too little stands below the section for it to reach the top. */
   function show(index: number) {
+    const top = tops()[index] ?? 0
     const before = scroller.value?.scrollTop
-    if (scroller.value) scroller.value.scrollTop = tops()[index] ?? 0
-    // The last sections do not reach the top, and are shown all the same.
-    isJump = scroller.value?.scrollTop !== before
+    if (scroller.value) scroller.value.scrollTop = top
+    const reached = scroller.value?.scrollTop ?? 0
+    // The last sections are shown where they are.
+    isJump = reached !== before
     active.value = index
+    return reached > top - 1
   }
 
   function follow() {

@@ -129,7 +129,7 @@ const category: Part = ({ form: { header } }) =>
     },
   })
 
-const DAY = { title: '选择年月日' }
+const DAY = { title: '选择年月日', placeholder: '请选择' }
 const KEPT = (kind: string) => `默认同步商品${kind}类型最早业务日期，若手动修改则不再同步`
 
 /** How each field is entered. */
