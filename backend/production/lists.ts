@@ -23,10 +23,7 @@ const { WAIT_SUBMIT, WAIT_AUDIT, REJECT } = PROCESS_FEE_AUDIT_STATE
 
 /** The newest first. */
 const found = (query: OrderListQuery) =>
-  matching(
-    orders.all().map(order => ({ ...order, ...orderRow(order) })),
-    query,
-  ).toSorted((a, b) => b.id - a.id)
+  matching(orders.all().map(orderRow), query).toSorted((a, b) => b.id - a.id)
 
 for (const list of [queryProduceOrderList, listProduceOrdersForChoose])
   serve(list, ({ body, query }) => {
@@ -71,4 +68,4 @@ serve(countProduceOrders, ({ body }) => {
 const record = (ordersSn: string) => orderRecord(orders.bySn(ordersSn))
 for (const get of [getWholeProduceOrder, getProduceOrder]) serve(get, ({ query }) => record(query.ordersSn))
 serve(getSeveralProduceOrders, ({ body }) => ({ orderDetails: body.ordersSns.map(record) }))
-serve(needsMaterial, ({ query }) => orders.bySn(query.ordersSn).materialList.length > 0)
+serve(needsMaterial, ({ query }) => orders.bySn(query.ordersSn).content.materialList.length > 0)

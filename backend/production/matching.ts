@@ -2,9 +2,9 @@ import type { OrderListQuery } from '@/areas/production/record/orders.api'
 import type { ProduceOrderRow } from '@/areas/production/record/produceOrder'
 import { figures } from '../books/books'
 import { between, search } from '../collection'
-import type { StoredOrder } from './orders'
+import { orders, type StoredOrder } from './orders'
 
-type Row = ProduceOrderRow & Pick<StoredOrder, 'feeState' | 'materialList' | 'produceOrderFactories'>
+type Row = ProduceOrderRow & Pick<StoredOrder, 'feeState'>
 
 /** Conditions that name a field of the order. */
 const FIELDS = [
@@ -24,13 +24,15 @@ const TEXTS = ['outerOrdersSn', 'lastProcess', 'remark'] as const
 const share = (done: number, all: number) => (done ? (done < all ? 2 : 3) : 1)
 
 const isPicked = ({ ordersSn }: Row) => figures.sum('number', { ordersSn, field: 'pickNumber' }) > 0
+const contentOf = ({ ordersSn }: Row) => orders.bySn(ordersSn).content
 const currentNode = ({ workProcessList = [] }: Row) => workProcessList.find(({ state }) => state !== 2)
 
 /** What the list asks for beyond fields; nothing is wanted where the condition is missing. */
 const tests: { [Name in keyof OrderListQuery]?: (row: Row, query: Required<OrderListQuery>) => boolean } = {
   stateList: ({ state }, { stateList }) => stateList.includes(state),
-  cooperateFactoryIds: ({ produceOrderFactories: factories = [] }, { cooperateFactoryIds: ids }) =>
-    !ids.length || factories.some(({ factoryId }) => ids.includes(factoryId)),
+  cooperateFactoryIds: (row, { cooperateFactoryIds: ids }) =>
+    !ids.length ||
+    (contentOf(row).produceOrderFactories ?? []).some(({ factoryId }) => ids.includes(factoryId)),
   processFeeAuditState: ({ feeState }, { processFeeAuditState }) => feeState === processFeeAuditState,
   processFeeAuditStates: ({ feeState }, { processFeeAuditStates: states }) =>
     !states.length || states.includes(String(feeState)),
@@ -43,7 +45,7 @@ const tests: { [Name in keyof OrderListQuery]?: (row: Row, query: Required<Order
   bedNumber: ({ bedNumbers = [] }, query) =>
     bedNumbers.some(({ bedNumber }) => bedNumber === query.bedNumber),
   currentWorkProcessName: (row, query) => currentNode(row)?.workProcessName === query.currentWorkProcessName,
-  materialId: ({ materialList }, query) => materialList.some(line => line.materialId === query.materialId),
+  materialId: (row, query) => contentOf(row).materialList.some(line => line.materialId === query.materialId),
   timeOutDeliveryTime: ({ deliveryTime }, { timeOutDeliveryTime }) =>
     Boolean(deliveryTime) && Number(deliveryTime) < timeOutDeliveryTime,
   // Nothing has been issued, and no bundle tied.

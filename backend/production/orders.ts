@@ -10,7 +10,9 @@ type Header = Omit<
   'ordersSn' | 'deliveryTime' | 'contractTime' | 'payTime' | 'businessTime'
 >
 
-export interface StoredOrder extends Document, Header, Omit<ProduceOrderSave, 'order'> {
+export interface StoredOrder extends Document, Header {
+  /** What the order consists of, from its lines to its files. */
+  content: Omit<ProduceOrderSave, 'order'>
   goodsId: number
   deliveryTime: number | ''
   contractTime: number | ''
@@ -37,8 +39,8 @@ const { PROCESSING, WAITPROCESS } = ORDER_STATUS
 export const openOrdersOf = (goodsId: number) =>
   orders.where({ goodsId }).filter(({ state }) => state === PROCESSING || state === WAITPROCESS)
 
-export const sumNumber = ({ orderGoodsList }: StoredOrder) =>
-  accSum(orderGoodsList.map(({ number }) => number))
+export const sumNumber = ({ content }: StoredOrder) =>
+  accSum(content.orderGoodsList.map(({ number }) => number))
 
-export const hasSku = ({ orderGoodsList }: StoredOrder, skuId: number) =>
-  orderGoodsList.some(line => line.skuId === skuId)
+export const hasSku = ({ content }: StoredOrder, skuId: number) =>
+  content.orderGoodsList.some(line => line.skuId === skuId)

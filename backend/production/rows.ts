@@ -12,11 +12,12 @@ import { orderNodes, sumNumber, type StoredOrder } from './orders'
 import { orderTypes } from './orderTypes'
 
 function header(order: StoredOrder) {
-  const { orderGoodsList: _, materialList, produceOrderGoodsMaterialList, ...kept } = order
   const style = styles.get(order.goodsId)
   const storehouse = storehouses.find(order.storehouseId)
   return {
-    ...kept,
+    ...order,
+    // Too much for a list.
+    content: undefined,
     goodsSn: style.goodsSn,
     goodsName: style.name,
     goodsImgUrl: style.goodsImgUrl,
@@ -67,23 +68,18 @@ export function orderRow(order: StoredOrder): ProduceOrderRow {
 
 export function orderRecord(order: StoredOrder): ProduceOrderRecord {
   const { goodsSn, name: goodsName, goodsImgUrl: url = '' } = styles.get(order.goodsId)
-  const orderGoodsList = order.orderGoodsList.map(line => {
+  const orderGoodsList = order.content.orderGoodsList.map(line => {
     const { colorId, sizeId, skuBarCode, isDisable } = skus.get(line.skuId)
     const names = { colorName: colors.find(colorId)?.name, sizeName: sizes.find(sizeId)?.name }
     return { ...line, ...names, goodsSn, goodsName, colorId, sizeId, skuBarCode, isDisable }
   })
+  const colorIds = new Set(orderGoodsList.map(({ colorId }) => colorId))
   return {
+    ...order.content,
     order: header(order),
     orderGoodsList,
-    goodsColorImgList: [...new Set(orderGoodsList.map(({ colorId }) => colorId))].map(colorId => ({
-      colorId,
-      url,
-    })),
-    attachmentList: order.attachmentList,
-    materialList: order.materialList,
-    produceOrderGoodsMaterialList: order.produceOrderGoodsMaterialList,
-    processList: order.processList,
-    produceOrderFactories: order.produceOrderFactories?.map(({ factoryId }) => ({
+    goodsColorImgList: [...colorIds].map(colorId => ({ colorId, url })),
+    produceOrderFactories: order.content.produceOrderFactories?.map(({ factoryId }) => ({
       factoryId,
       factoryName: suppliers.find(factoryId)?.supplierName,
     })),

@@ -25,7 +25,7 @@ function save({ order, ...content }: ProduceOrderSave, state: number) {
   const goodsId = skus.get(content.orderGoodsList[0]?.skuId).goodsId
   const { ordersSn } = orders.save('SC', state, {
     ...order,
-    ...content,
+    content,
     goodsId,
     deliveryTime: timeOf(order.deliveryTime),
     contractTime: timeOf(order.contractTime),
@@ -87,7 +87,11 @@ serve(
     const { deliveryTime, contractTime, payTime, businessTime, ...fields } = order
     const times = Object.entries({ deliveryTime, contractTime, payTime, businessTime })
     const changed = times.filter(([, time]) => time !== undefined).map(([name, time]) => [name, timeOf(time)])
-    orders.change(order.ordersSn, { ...fields, ...content, ...Object.fromEntries(changed) })
+    orders.change(order.ordersSn, {
+      ...fields,
+      ...Object.fromEntries(changed),
+      content: { ...orders.bySn(order.ordersSn).content, ...content },
+    })
   },
   { right: 'produceOrderSubmit' },
 )

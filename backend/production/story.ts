@@ -72,13 +72,16 @@ scene(-3, MERCHANDISER, () => saveDraft(order(19, 60, 28, { clientId: 2 })), 'SC
 for (const sn of ['SC260303', 'SC260304']) scene(-45, MERCHANDISER, () => finish(sn))
 scene(-30, MERCHANDISER, () => revokeOrder('SC260309'))
 
-// While factories were asked to accept their orders.
-const askFactories = (enable: number) =>
-  keep({ configKey: 'factoryAffirmProduce', configValue: enable, enable, name: '工厂确认生产单' })
-scene(-6, 'owner', () => askFactories(1))
-placed(-6, 'SC260317', [46, 320, 30], { clientId: 5, type: 3, supplierId: 12 })
-placed(-4, 'SC260319', [22, 30, 25], { clientId: 2, type: 3, supplierId: 11 })
-scene(-4, 'owner', () => askFactories(0))
+/** Factories were asked to accept these orders. */
+function askedFor(...[day, ...order]: Parameters<typeof placed>) {
+  const ask = (enable: number) => () =>
+    keep({ configKey: 'factoryAffirmProduce', configValue: enable, enable, name: '工厂确认生产单' })
+  scene(day, 'owner', ask(1))
+  placed(day, ...order)
+  scene(day, 'owner', ask(0))
+}
+askedFor(-6, 'SC260317', [46, 320, 30], { clientId: 5, type: 3, supplierId: 12 })
+askedFor(-4, 'SC260319', [22, 30, 25], { clientId: 2, type: 3, supplierId: 11 })
 scene(-3, MERCHANDISER, () => orders.change('SC260319', { state: ORDER_STATUS.REJECTACCEPT }))
 
 const { WAIT_AUDIT, PASS, REJECT } = PROCESS_FEE_AUDIT_STATE

@@ -10,3 +10,5 @@ export { ProduceOrderPicker } from './list/produceOrderPicker'
 export const ProduceOrderSelect = defineAsyncComponent(() => import('./list/ProduceOrderSelect.vue'))
 /** An order in a list; what a tap on it does is the list's affair. */
 export const ProduceOrderCard = defineAsyncComponent(() => import('./card/ProduceOrderCard.vue'))
+/** Agreed quotations: `factoryId`, `goodsId`, `chosen` numbers, `@confirm([row])`, `@back`. */
+export const QuotationSelect = defineAsyncComponent(() => import('./quotations/QuotationSelect.vue'))

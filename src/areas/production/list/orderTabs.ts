@@ -52,15 +52,20 @@ const stateTabs = PRODUCE_ORDER_STATE_TABS.map(({ name, code }): OrderTab => {
   return { value: code, title: name, query: () => stateQuery(code), countField, color }
 })
 
-/** Beyond the states: the code ends with the value of the condition that it names. */
-const auditTabs = PROCESS_FEE_AUDIT_TABS.map(({ name, code, orderCountField: countField }): OrderTab => ({
-  ...{ value: code, title: name, countField, color: ORANGE, always: true },
-  query: () => ({ processFeeAuditState: Number(String(code).slice(-1)) }),
-}))
-const issueTabs = ISSUE_TABS.map(({ name, code, orderCountField: countField }): OrderTab => ({
-  ...{ value: code, title: name, countField, color: ORANGE, always: true },
-  query: () => (String(code).startsWith('isWaitIssue') ? { isWaitIssue: 1 } : { isAbleIssue: 1 }),
-}))
+/** A tab that the company has beyond the states, which always tells its number. */
+const ownTab = (
+  value: number | string,
+  title: string,
+  countField: string | undefined,
+  query: OrderListQuery,
+): OrderTab => ({ value, title, query: () => query, countField, color: ORANGE, always: true })
+
+const auditTabs = PROCESS_FEE_AUDIT_TABS.map(({ name, code, orderCountField }) =>
+  ownTab(code, name, orderCountField, { processFeeAuditState: Number(String(code).slice(-1)) }),
+)
+const issueTabs = ISSUE_TABS.map(({ name, code, orderCountField }) =>
+  ownTab(code, name, orderCountField, code === 'isWaitIssue1' ? { isWaitIssue: 1 } : { isAbleIssue: 1 }),
+)
 
 async function typeTabs(): Promise<OrderTab[]> {
   const { data } = await getProduceOrderTypeList({
@@ -69,9 +74,8 @@ async function typeTabs(): Promise<OrderTab[]> {
     hideLoading: true,
   })
   return (data.list ?? []).map(({ id, name }) => {
-    const value = `${id}orderTypeOrderCount`
-    const query = () => ({ orderType: id, stateList: OPEN })
-    return { value, title: name, query, countField: value, color: ORANGE, always: true }
+    const code = `${id}orderTypeOrderCount`
+    return ownTab(code, name, code, { orderType: id, stateList: OPEN })
   })
 }
 
@@ -109,9 +113,8 @@ export async function loadTabs(isForSync?: boolean): Promise<OrderTab[]> {
     ...types,
   )
   for (const { id, fieldName, showOrder } of data.customFields ?? []) {
-    const query = () => ({ currentWorkProcessName: fieldName })
-    const look = { countField: String(id), color: ORANGE, always: true }
-    tabs.splice(showOrder, 0, { value: `${id}custom`, title: fieldName, query, ...look })
+    const query = { currentWorkProcessName: fieldName }
+    tabs.splice(showOrder, 0, ownTab(`${id}custom`, fieldName, String(id), query))
   }
   return tabs
 }
