@@ -41,7 +41,7 @@ export const configList: ConfigEntry[] = [
   {
     label: '库位管理',
     right: 'storeLocationGet',
-    editor: defineAsyncComponent(() => import('../warehouses/locations/StorehousePositionSelect.vue')),
+    editor: defineAsyncComponent(() => import('../warehouses/locations/LocationManagement.vue')),
   },
   { label: '客户分类', right: 'clientItemGet', editor: listOf(clientItems) },
   { label: '供应商等级', right: 'supplierLevelGet', editor: listOf(supplierLevels) },

@@ -1,9 +1,9 @@
-import '@/kit/theme/theme.css'
+import '@/kit/theme/styles'
 import { createPinia } from 'pinia'
 import { createApp } from 'vue'
 import { useDefaultConfigStore } from '@/store/defaultConfig'
-import Bench from './Bench.vue'
+import Tables from './Tables.vue'
 
-createApp(Bench).use(createPinia()).mount('#app')
+createApp(Tables).use(createPinia()).mount('#app')
 // Long since in use when a screen shows a table.
 void useDefaultConfigStore().isOpenMaterialMulSpec
