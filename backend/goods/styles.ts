@@ -39,22 +39,9 @@ const DAY = 24 * 60 * 60 * 1000
 export const styles = new Collection<StoredStyle>('商品')
 export const skus = new Collection<StoredSku>('单品')
 
-/** Pieces of the production orders that are open, by style. */
-export const openOrders: { goodsId: number; number: number }[] = []
-
 let skuCount = 0
 for (const [[brand, client, year, season, wave, designer, follower], rows] of styleSeed) {
-  for (const [
-    name,
-    category,
-    cut,
-    colorNames,
-    range,
-    composition,
-    costPrice,
-    orders = [],
-    isOnSale = 1,
-  ] of rows) {
+  for (const [name, category, cut, colorNames, range, composition, costPrice, isOnSale = 1] of rows) {
     const index = styles.all().length
     const [firstColor = ''] = colorNames.split(' ')
     const imgUrl = pictureUrl(cut, paintOf(firstColor))
@@ -84,7 +71,6 @@ for (const [[brand, client, year, season, wave, designer, follower], rows] of st
       ...made,
       goodsSn: goodsSnOf({ ...made, id: 0, goodsSn: '' }, index),
     })
-    for (const number of orders) openOrders.push({ goodsId, number })
     for (const color of colorNames.split(' ')) {
       for (const size of (SIZE_RANGES[range] ?? '').split(' ')) {
         const skuBarCode = ean13(1000 + skuCount++)

@@ -3,7 +3,11 @@ import { positions } from '@/areas/account'
 import { materialCategories, MaterialSpecList, materialTypes } from '@/areas/material'
 import { AccountManager, accountItems } from '@/areas/finance'
 import { clientItems, supplierLevels } from '@/areas/partner'
+<<<<<<< HEAD
 import { ticketParts } from '@/areas/print'
+=======
+import { produceOrderTypes } from '@/areas/production'
+>>>>>>> a8
 import type { PermissionKey } from '@/common/permissions'
 import type { AnyDictionary } from '@/kit/dictionary/dictionary'
 import DictionaryList from '@/kit/dictionary/DictionaryList.vue'
@@ -44,6 +48,7 @@ export const configList: ConfigEntry[] = [
     right: 'storeLocationGet',
     editor: defineAsyncComponent(() => import('../warehouses/locations/LocationManagement.vue')),
   },
+  { label: '订单类型', right: 'orderTypeGet', editor: listOf(produceOrderTypes) },
   { label: '客户分类', right: 'clientItemGet', editor: listOf(clientItems) },
   { label: '供应商等级', right: 'supplierLevelGet', editor: listOf(supplierLevels) },
   { label: '结算账户', right: 'accountGet', editor: AccountManager },
