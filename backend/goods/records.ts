@@ -72,7 +72,11 @@ function usageRow({ goodsSkuId, ...usage }: StoredUsage): GoodsMaterial {
   } = usage
   return {
     ...usage,
-    ...{ supplierId, materialTypeId, price, purchasePrice, convertRate },
+    supplierId,
+    materialTypeId,
+    price,
+    purchasePrice,
+    convertRate,
     supplierName: suppliers.find(supplierId)?.supplierName,
     materialTypeName: materialTypes.find(materialTypeId)?.name,
     materialFabricWidth: material.fabricWidth,

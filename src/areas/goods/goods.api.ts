@@ -41,6 +41,6 @@ export const getGoodsIdByBarcode = endpoint<number, void, { barcode: string }>('
 })
 export const selectGoodsSkuList = endpoint<
   PagedList<GoodsSku>,
-  { skuBarCode?: string; searchKey?: string; storehouseId?: number },
+  GoodsQuery & { skuBarCode?: string },
   Paging
 >('goods/sku/selectGoodsSkuList')

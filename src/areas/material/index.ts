@@ -9,7 +9,7 @@ export * from './records/stock.api'
 export { materialConditions, noMaterialFilter, type MaterialFilterValues } from './list/materialFilter'
 export type { LoadMaterials } from './list/useMaterialList'
 export type { MaterialLine, NewMaterialLine } from './picker/materialLines'
-export { default as MaterialPicker } from './picker/MaterialPicker.vue'
+export { MaterialPicker } from './picker/materialPicker'
 
 /** For a popup of the caller's: `<MaterialEditor :id @close="saved => …" />`. Without an id it adds a material. */
 export const MaterialEditor = defineAsyncComponent(() => import('./editor/MaterialEditor.vue'))

@@ -2,14 +2,13 @@ import { goodsStock } from '#backend/books/books'
 import { usages } from '#backend/goods/bom'
 import { materialsOf } from '#backend/goods/records'
 import { styleNodes } from '#backend/goods/nodes'
-import { skusOf, styles } from '#backend/goods/styles'
+import { skusOf, styles, type StoredStyle } from '#backend/goods/styles'
 import { skuRow } from '#backend/goods/rows'
 import { useBackend } from '#backend/testing'
 import { flushPromises, mount } from '@vue/test-utils'
 import { createPinia, setActivePinia } from 'pinia'
-import { beforeEach, describe, expect, it, vi } from 'vitest'
-import ColorOrSizePicker from '@/areas/basedata/colorsAndSizes/ColorOrSizePicker.vue'
-import type { SelectedValueRow } from '@/areas/basedata'
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
+import { ColorOrSizePicker, type SelectedValueRow } from '@/areas/basedata'
 import type { GoodsMaterial } from '../bom/bom.api'
 import type { PermissionKey } from '@/common/permissions'
 import { tap } from '@/platform/testing'
@@ -34,7 +33,14 @@ function asUser(...rights: PermissionKey[]) {
     useUserStore().permissions = rights
   })
 
+  // Other tests count on what their lists begin with.
+  const opened: Readonly<StoredStyle>[] = []
+  afterEach(() => {
+    for (const { id, name, updateTime } of opened.splice(0)) styles.update(id, { name, updateTime })
+  })
+
   async function open(id: number) {
+    opened.push(styles.get(id))
     const onClose = vi.fn()
     const editor = mount(StyleEditor, { props: { id, type: 'popup', onClose }, attachTo: document.body })
     await vi.waitFor(() => expect(editor.find('[placeholder=请输入]').exists()).toBe(true))
@@ -97,12 +103,12 @@ describe('the owner', () => {
   const { open } = asUser('goodsEdit', 'goodsGet', 'goodsDataMaterialBaseGet', ...COSTS)
 
   it('gives colours other names, and stock, barcodes and materials stay with their pieces', async () => {
-    const before = piecesOf(1)
-    const { editor, save } = await open(1)
+    const before = piecesOf(46)
+    const { editor, save } = await open(46)
     const colors = editor.findComponent(ColorOrSizePicker)
     for (const [from, id, name] of [
-      ['漂白', 102, '本白'],
-      ['黑色', 101, '漂白'],
+      ['中灰', 205, '浅灰'],
+      ['藏青', 204, '中灰'],
     ] as const) {
       const rows = colors.props('modelValue') as SelectedValueRow[]
       colors.vm.$emit(
@@ -112,8 +118,8 @@ describe('the owner', () => {
       await flushPromises()
     }
     await save()
-    const names: Record<string, string> = { 漂白: '本白', 黑色: '漂白' }
-    expect(piecesOf(1)).toEqual(
+    const names: Record<string, string> = { 中灰: '浅灰', 藏青: '中灰' }
+    expect(piecesOf(46)).toEqual(
       before.map(piece => ({ ...piece, colorName: names[piece.colorName] ?? piece.colorName })),
     )
   })

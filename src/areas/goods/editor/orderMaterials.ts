@@ -22,7 +22,12 @@ export function orderMaterials(links: readonly GoodsMaterialLink[], skus: readon
     const amountOf = (number: number) => (price === undefined ? undefined : accMul(number, price))
     const amount = amountOf(number)
     needs.set(materialSkuId, {
-      ...{ supplierId, materialId, materialSkuId, price, purchasePrice, convertRate },
+      supplierId,
+      materialId,
+      materialSkuId,
+      price,
+      purchasePrice,
+      convertRate,
       number,
       amount,
     })

@@ -6,7 +6,7 @@ import { editProduceOrder, listProduceOrdersForChoose } from '@/areas/production
 import { useDocumentEditor } from '@/kit/document/useDocumentEditor'
 import { showDone } from '@/kit/overlay/showDone'
 import { isAttachmentUploading } from '@/kit/upload/isAttachmentUploading'
-import { goBack, navigate } from '@/navigation/router'
+import { currentVisit, goBack, navigate } from '@/navigation/router'
 import type { RouteName } from '@/navigation/routes'
 import { alert } from '@/platform/dialogs'
 import { useBusinessStore } from '@/store/business'
@@ -69,9 +69,12 @@ async function loadDefaults(): Promise<StyleForm['defaults']> {
 export function useStyleEditor(props: StyleEditorProps, show: (section: StyleSection) => void) {
   const form = editable(newStyle())
   const user = useUserStore()
+  const isPopup = props.type === 'popup'
 
   async function load() {
     const id = Number(props.id)
+    // Which style it was is forgotten when the page is loaded anew: an empty editor would add another one.
+    if (!id && !isPopup && currentVisit().name === 'editGoods') return new Promise<void>(goBack)
     const [defaults, definitions, record] = await Promise.all([
       loadDefaults(),
       loadAttributeDefinitions(),
@@ -82,7 +85,7 @@ export function useStyleEditor(props: StyleEditorProps, show: (section: StyleSec
     Object.assign(form, { defaults, definitions })
   }
 
-  const back = () => (props.type === 'popup' ? props.onClose?.() : goBack())
+  const back = () => (isPopup ? props.onClose?.() : goBack())
   const { run, leave } = useDocumentEditor({
     leaveQuestion: () => '是否退出商品编辑？',
     leaveText: '确定',
@@ -101,12 +104,15 @@ export function useStyleEditor(props: StyleEditorProps, show: (section: StyleSec
 
   async function request() {
     const body = styleBody(form, user.materialCostPriceAuth, await nodePrices())
-    return form.id ? updateGoods({ body }) : insertGoods({ body })
+    if (form.id) return updateGoods({ body })
+    const reply = await insertGoods({ body })
+    // Whoever has left meanwhile finds it in the list all the same.
+    useBusinessStore().good.hasCreated = true
+    return reply
   }
 
   async function openNew(id: unknown) {
-    useBusinessStore().good.hasCreated = true
-    if (props.type === 'popup') return props.onClose?.()
+    if (isPopup) return props.onClose?.()
     if (id && !props.notGoDetail) return navigate('goodsDetail', { query: { id }, replace: true })
     return props.goPage ? navigate(props.goPage, { replace: true }) : goBack()
   }
@@ -134,7 +140,7 @@ export function useStyleEditor(props: StyleEditorProps, show: (section: StyleSec
   }
 
   async function leaveSaved(goodsId: number) {
-    if (props.type === 'popup') return props.onClose?.()
+    if (isPopup) return props.onClose?.()
     const { fromPage, ordersSn } = props
     if (fromPage === 'productionDetail' && ordersSn) await updateOrder(goodsId, ordersSn)
     else if (await hasUnfinishedOrders(goodsId)) {

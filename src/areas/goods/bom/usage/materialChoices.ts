@@ -129,14 +129,21 @@ export function usageLines(
         goodsColorId: row.colorKey ?? 0,
         goodsSizeId: Number(size),
         number,
-        ...{ supplierId, supplierName, materialTypeId, materialTypeName, materialPart, materialPostProcess },
+        supplierId,
+        supplierName,
+        materialTypeId,
+        materialTypeName,
+        materialPart,
+        materialPostProcess,
         price: row.price === '' ? 0 : row.price,
         purchasePrice: row.purchasePrice === '' ? 0 : row.purchasePrice,
         conversionRate: toNumberOrZero(row.conversionRate) || 1,
         proColor: row.proColor,
         proSize:
           names.get(Number(size)) ?? before.find(line => line.goodsSizeId === Number(size))?.proSize ?? '',
-        ...{ matColor: row.matColor, matSpec: row.matSpec, noSpec: row.noSpec },
+        matColor: row.matColor,
+        matSpec: row.matSpec,
+        noSpec: row.noSpec,
         name: material.name,
         materialSn: material.sn,
         unitName: material.unitName,
@@ -146,7 +153,8 @@ export function usageLines(
         materialGramWeight: material.gramWeight,
         materialQunce: material.qunce,
         materialComposition: material.composition,
-        ...{ materialLossRate, shrinkRate },
+        materialLossRate,
+        shrinkRate,
       })
     }
   }
