@@ -20,6 +20,7 @@ interface ImportMetaEnv {
   readonly VITE_LOG_HOST?: string
   readonly VITE_REMOTE_CONFIG?: string
   readonly VITE_TUTORIAL_PAGE?: string
+  readonly VITE_WAYBILL_PLATFORM?: string
   readonly VITE_CONSULTANT_NAME?: string
   readonly VITE_CONSULTANT_PHOTO?: string
 }

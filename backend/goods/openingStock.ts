@@ -2,7 +2,7 @@ import { goodsStock } from '../books/books'
 import { nextSn } from '../books/Documents'
 import { scene } from '../story'
 import { postCounts } from '../warehouses/stockCheck'
-import { keepCount } from './stockChecks'
+import { goodsCounts } from './stockChecks'
 import { skusOf, styles } from './styles'
 
 /** Middle sizes sell best, so most was made of them. */
@@ -36,6 +36,6 @@ scene(START, 'owner', () => {
 /** CPPD260331, under way: one style half counted, another found gone. */
 scene(-1, 'huangzhiqiang', () => {
   const [half = [], gone = []] = [2, 6].map(skusOf)
-  half.slice(0, 9).forEach(({ id }, index) => keepCount(1, id, 20 + index))
-  gone.forEach(({ id }) => keepCount(1, id, 0))
+  half.slice(0, 9).forEach(({ id }, index) => goodsCounts.keep(1, id, 20 + index))
+  gone.forEach(({ id }) => goodsCounts.keep(1, id, 0))
 })

@@ -2,6 +2,7 @@ import {
   getMaterialIdByBarcode,
   getMaterialImgList,
   getMaterialInfo,
+  getMaterialListForStoreOrder,
   getMaterialSkuList,
 } from '@/areas/material/records/lookUps.api'
 import {
@@ -10,6 +11,7 @@ import {
   getMaterialSum,
   type MaterialQuery,
 } from '@/areas/material/records/materials.api'
+import type { Paging } from '@/api/reply'
 import { accSum } from '@/common/decimals'
 import { materialStock } from '../books/books'
 import { page, search } from '../collection'
@@ -23,6 +25,7 @@ import { materialDetail, materialRecord, materialRows, pickedSku, shownTo } from
 import './saving'
 import './specEditing'
 import './stock'
+import { materialCounts } from './stockChecks'
 
 storehouses.usedBy('物料库存', ({ id }) => materialStock.rows({ storehouseId: id }).length > 0)
 
@@ -41,12 +44,34 @@ function matching(query: MaterialQuery) {
         (fabricType === undefined || (material.fabricType ?? 0) === fabricType) &&
         (material.remark ?? '').includes(remark),
     )
-  return search(found, searchKey, 'name', 'sn', 'barcode').toSorted((a, b) => b.updateTime - a.updateTime)
+  return search(found, searchKey, 'name', 'sn', 'barcode', 'supplierSn', 'remark').toSorted(
+    (a, b) => b.updateTime - a.updateTime,
+  )
 }
 
-serve(getMaterialList, ({ body, query, session }) =>
-  shownTo(session, page(materialRows(matching(body), body.storehouseId), query)),
-)
+function listed(query: MaterialQuery, paging: Paging) {
+  const { storehouseId, storeNumberLow = -Infinity, storeNumberTop = Infinity, showZero } = query
+  const rows = materialRows(matching(query), storehouseId).filter(
+    ({ stockNumber }) =>
+      stockNumber >= storeNumberLow && stockNumber <= storeNumberTop && (showZero !== 0 || stockNumber !== 0),
+  )
+  // By the stock, users say.
+  const isByStock = paging.sidx === 'number' || paging.sidx === 'storedNumber'
+  return page(rows, isByStock ? { ...paging, sidx: 'stockNumber' } : paging)
+}
+
+serve(getMaterialList, ({ body, query, session }) => shownTo(session, listed(body, query)))
+serve(getMaterialListForStoreOrder, ({ body, query, session }) => {
+  const { list, pager } = listed(body, query)
+  const rows = list.map(material => {
+    const counts = materialCounts.of(body.affiliationId, materialSkusOf(material.id))
+    if (!counts.length) return material
+    const storeOrderSkuList = counts.map(({ skuId: materialSkuId, number }) => ({ materialSkuId, number }))
+    const sumStoreOrderSkuNumber = accSum(counts.map(({ number }) => number))
+    return { ...material, sumStoreOrderSkuNumber, storeOrderSkuList }
+  })
+  return shownTo(session, { list: rows, pager })
+})
 serve(getMaterialSum, ({ body, session }) => {
   const rows = materialRows(matching(body), body.storehouseId)
   return shownTo(session, {
@@ -62,8 +87,11 @@ serve(getMaterialDetail, ({ body, session }) => shownTo(session, materialDetail(
 serve(getMaterialInfo, ({ body: { id, state, storehouseId }, session }) => {
   const skus = materialSkusOf(id).filter(sku => state === undefined || sku.state === state)
   const picked = skus.map(sku => pickedSku(sku, storehouseId))
+  const prices = picked.map(({ price = 0 }) => price)
   return shownTo(session, {
     ...materialRecord(materials.get(id)),
+    minSkuPrice: Math.min(...prices),
+    maxSkuPrice: Math.max(...prices),
     totalStoredNumber: accSum(picked.map(({ storedNumber }) => storedNumber)),
     materialSkuDTOList: picked,
   })

@@ -1,3 +1,4 @@
+import { fabricFigures } from '@/areas/material/records/fabricFigures'
 import type { PickedMaterialSku } from '@/areas/material/records/lookUps.api'
 import type {
   MaterialDetail,
@@ -88,11 +89,15 @@ const stored = (skuId: number, storehouseId?: number) =>
 export function pickedSku(sku: Readonly<StoredMaterialSku>, storehouseId?: number): PickedMaterialSku {
   const material = materials.get(sku.materialId)
   return {
+    ...fabricFigures(material),
     ...materialSku(sku),
     materialName: material.name,
     materialSn: material.sn,
     imgUrl: material.imgUrl,
     skuBarCode: sku.barcode,
+    materialTypeId: material.materialTypeId,
+    materialTypeName: materialTypes.find(material.materialTypeId)?.name,
+    unitId: material.unitId,
     unitName: units.find(material.unitId)?.name,
     price: sku.price ?? material.price,
     storedNumber: stored(sku.id, storehouseId),

@@ -13,6 +13,7 @@ const sent = new Map<string, Visit>()
 const entries = new Map<number, { fullPath: string; visit: Visit }>()
 const visits = new WeakMap<RouteLocationNormalized, Visit>()
 const numbers = new WeakMap<RouteLocationNormalized, number>()
+const opened = new WeakSet<RouteLocationNormalized>()
 let count = 0
 const position = () => Number(window.history.state?.position ?? 0)
 
@@ -28,6 +29,7 @@ export function send(address: string, visit: Visit) {
 export function openVisit(to: RouteLocationNormalized) {
   numbers.set(to, ++count)
   const fresh = sent.get((to.redirectedFrom ?? to).fullPath)
+  if (fresh) opened.add(to)
   const entry = entries.get(position())
   const kept = !fresh && entry?.fullPath === to.fullPath ? entry.visit : undefined
   // Coming back to a screen that stayed alive: it has had its params, and must not act on them twice.
@@ -59,6 +61,9 @@ export function forgetVisits() {
 export function visitKey(route: RouteLocationNormalized) {
   return isCacheable(route.name) || route.matched.length > 1 ? undefined : numbers.get(route)
 }
+
+/** Whether somebody has opened the screen, and not gone back to it. */
+export const isOpened = (route: RouteLocationNormalized) => opened.has(route)
 
 export function visitOf(route: RouteLocationNormalized): Visit {
   return visits.get(route) ?? { query: route.query, params: route.params }

@@ -2,7 +2,12 @@ import { defineAsyncComponent } from 'vue'
 
 export { default as ColorOrSizePicker } from './colorsAndSizes/ColorOrSizePicker.vue'
 export { default as ColorSelectCom } from './colorsAndSizes/ColorSelectCom.vue'
-export { getDefaultColor } from './colorsAndSizes/colorsAndSizes.api'
+export {
+  colorEndpoints,
+  getDefaultColor,
+  sizeEndpoints,
+  type ValueType,
+} from './colorsAndSizes/colorsAndSizes.api'
 export { createList, type SelectedValueRow } from './colorsAndSizes/selectedValues'
 export * from './dictionaries/dictionaries.api'
 export { BrandPicker } from './dictionaries/brands'
@@ -13,4 +18,8 @@ export { StorePicker } from './warehouses/storePicker'
 export { ALL_STOREHOUSES, STALL_STOREHOUSE, STOREHOUSE_TYPE, type StoreOffer } from './warehouses/storeKinds'
 /** For a list that drops down, or opens from something else than a field. */
 export const StoreSelect = defineAsyncComponent(() => import('./warehouses/StoreSelect.vue'))
+/** Screens for the movements of a stock, whatever it holds. */
+export const StockFlowForm = defineAsyncComponent(() => import('./stockFlow/StockFlowForm.vue'))
+export const StockFlowList = defineAsyncComponent(() => import('./stockFlow/StockFlowList.vue'))
+export { chosenSkuIds, type FlowForm } from './stockFlow/stockFlow'
 export * from './goods'

@@ -1,3 +1,7 @@
 export const materialScreens = {
   AddMaterial: () => import('./editor/MaterialEditor.vue'),
+  MaterialManagement: () => import('./hub/MaterialManagement.vue'),
+  materialStockDetail: () => import('./stockFlow/MaterialStockDetail.vue'),
+  MaterialStockFlow: () => import('./stockFlow/MaterialStockFlow.vue'),
+  SelectMaterialList: () => import('./picker/SelectMaterialList.vue'),
 }

@@ -2,10 +2,10 @@ import { onActivated } from 'vue'
 import { useRefreshOrderStore, type RefreshList } from '@/store/refreshOrder'
 import type { RowKey } from './usePagedList'
 
-interface Options {
+interface Options<Key extends RowKey> {
   list: { reload(): Promise<void> }
   /** Brings one row up to date, as `useSearchedList` does. */
-  refresh(key: RowKey): unknown
+  refresh(key?: Key): unknown
   /** Set by editors when the whole list is out of date. */
   flag?: RefreshList
   /** The user comes from elsewhere, such as the menu, and may expect the list as it was at first. */
@@ -16,9 +16,9 @@ interface Options {
  * A list that stayed alive is shown again: it reloads when an editor asked for it, else only the row that was
  * opened is brought up to date. Call `open` before leaving: with the row's key, or without one for a new record.
  */
-export function useListReturn({ list, refresh, flag, visited }: Options) {
+export function useListReturn<Key extends RowKey>({ list, refresh, flag, visited }: Options<Key>) {
   const refreshOrder = useRefreshOrderStore()
-  let opened: RowKey | undefined
+  let opened: Key | undefined
   let isReturn = true
 
   onActivated(() => {
@@ -32,7 +32,7 @@ export function useListReturn({ list, refresh, flag, visited }: Options) {
   })
 
   return {
-    open(key?: RowKey) {
+    open(key?: Key) {
       isReturn = true
       opened = key
     },

@@ -146,6 +146,16 @@ export interface MaterialQuery {
   remark?: string
   /** Stock is that of this warehouse. */
   storehouseId?: number
+  storehouseName?: string
+  /** Those that a production order needs. */
+  produceOrdersSn?: string
+  /** 1 for those that are being issued, or that can be. */
+  isUnderwayIssue?: 1
+  isAbleIssue?: 1
+  /** Bounds of the stock; 0 hides what is out of stock. */
+  storeNumberLow?: number
+  storeNumberTop?: number
+  showZero?: number
 }
 
 /** Quantities in base units. */

@@ -1,18 +1,6 @@
-import type { Entry, ListedDictionary } from '@/kit/dictionary/dictionary'
+import type { Entry } from '@/kit/dictionary/dictionary'
 import { dictionaryPicker } from '@/kit/dictionary/dictionaryPicker'
-import { wholeList } from '@/kit/list/wholeList'
-
-/** A list that stands in the client; the id of an entry is the value that is sent. */
-function fixedList(noun: string, entries: () => Entry[], search?: string): ListedDictionary<Entry> {
-  return {
-    noun,
-    calls: {
-      queryList: async ({ body: { name = '' } }) =>
-        wholeList(entries().filter(entry => entry.name.includes(name))),
-    },
-    texts: search ? { search } : {},
-  }
-}
+import { fixedList } from '@/kit/dictionary/fixedList'
 
 const FIRST_YEAR = 2010
 
@@ -32,6 +20,6 @@ export const YearPicker = dictionaryPicker(fixedList('年份', halfYears))
 
 /** The picker of a sex, among what its form offers. */
 export const genderPicker = (...names: [name: string, id: number][]) =>
-  dictionaryPicker(fixedList('性别', () => names.map(([name, id]) => ({ name, id })), '性别名称'))
+  dictionaryPicker(fixedList('性别', () => names.map(([name, id]) => ({ name, id })), { search: '性别名称' }))
 
 export const GenderPicker = genderPicker(['全部性别', 0], ['男装', 1], ['女装', 2])

@@ -3,6 +3,7 @@ import { useBackend } from '#backend/testing'
 import { flushPromises, mount, type VueWrapper } from '@vue/test-utils'
 import { createPinia, setActivePinia } from 'pinia'
 import { beforeEach, expect, it } from 'vitest'
+import { typeKeys } from '@/kit/fields/testing'
 import { tap as tapButton } from '@/platform/testing'
 import { useUserStore } from '@/store/user'
 import GoodsCountSelect from './GoodsCountSelect.vue'
@@ -33,16 +34,7 @@ async function act(form: VueWrapper, [field, what]: Act) {
   const box = form.findAll('input')[field]
   if (what === 'up' || what === 'down') {
     await form.findAll(`[aria-label=${what === 'up' ? '增加' : '减少'}]`)[field]?.trigger('click')
-  } else {
-    let text = ''
-    await box?.setValue('')
-    // Key by key: each stroke meets what the field has made of those before it.
-    for (const key of what) {
-      await box?.setValue(text + key)
-      text = box?.element.value ?? ''
-    }
-    await box?.trigger('blur')
-  }
+  } else await typeKeys(box, what)
 }
 
 const NO_LESS = '选择单品数量必须大于0'

@@ -1,0 +1,3 @@
+import { StockCounts } from '../warehouses/StockCounts'
+
+export const materialCounts = new StockCounts()

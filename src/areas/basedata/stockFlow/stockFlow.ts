@@ -1,0 +1,77 @@
+import type { Storehouse } from '@/api/defaults.api'
+import type { Entry } from '@/kit/dictionary/dictionary'
+import { isRecord } from '@/store/persistence'
+
+type Choice = Pick<Entry, 'id' | 'name'>
+
+/** What the SKUs of a thing differ in, such as their colours; none chosen stands for all. */
+export interface FlowAxis {
+  label: string
+  list: Choice[]
+  selectList: number[]
+}
+
+/** Whose movements are asked for. */
+export interface FlowForm {
+  storehouse?: Storehouse
+  item?: Choice
+  axes: FlowAxis[]
+  /** Of each SKU its values on the axes, where the server wants to be told SKUs. */
+  skus?: { id: number; values: readonly number[] }[]
+  begin: number | ''
+  end: number | ''
+}
+
+/** As the form hands it to the list. */
+export interface FlowData {
+  params: { businessTimeBegin: number; businessTimeEnd: number; [condition: string]: unknown }
+  extra: { storehouse: string; item: string }
+}
+
+/** What went into a warehouse or out of it. */
+export interface StockMovement {
+  id?: number
+  businessItemName: string
+  /** The document that moved it. */
+  businessSn: string
+  number: number
+  /** Left behind. */
+  numberStored: number
+  createTime: number
+}
+
+const NO_SKU = 0
+
+/** The SKUs that have a chosen value on each axis. With nothing chosen the list is empty, which stands for all. */
+export function chosenSkuIds({ axes, skus = [] }: FlowForm) {
+  if (axes.every(({ selectList }) => !selectList.length)) return []
+  const chosen = skus.filter(({ values }) =>
+    axes.every(({ selectList }, axis) => !selectList.length || selectList.includes(values[axis] ?? 0)),
+  )
+  return chosen.length ? chosen.map(({ id }) => id) : [NO_SKU]
+}
+
+function parsed(text: unknown): unknown {
+  try {
+    return JSON.parse(String(text))
+  } catch {
+    return undefined
+  }
+}
+
+/** A text that cannot be read is as good as none. */
+export function readFlowData(text: unknown): FlowData | undefined {
+  const data = parsed(text)
+  return isRecord(data) && isRecord(data.params) && isRecord(data.extra)
+    ? (data as unknown as FlowData)
+    : undefined
+}
+
+/** The form as it was when its user went on to the list. */
+export function keptForm(key: string): FlowForm | undefined {
+  const kept = parsed(localStorage.getItem(key))
+  const form = isRecord(kept) ? kept.queryList : undefined
+  return isRecord(form) && Array.isArray(form.axes) ? (form as unknown as FlowForm) : undefined
+}
+export const keepForm = (key: string, queryList: FlowForm) =>
+  localStorage.setItem(key, JSON.stringify({ queryList }))

@@ -1,0 +1,3 @@
+export type { DeliveryType, OrderDeliveryInfo, Recipient } from './method/deliveryInfo'
+export { default as DeliveryMethodPicker } from './method/DeliveryMethodPicker.vue'
+export { default as RecipientPicker } from './method/RecipientPicker.vue'

@@ -1,0 +1,165 @@
+import { defineAsyncComponent, type Component } from 'vue'
+import { rolePermission, type PermissionKey } from '@/common/permissions'
+import type { RouteName } from '@/navigation/routes'
+import type { RefreshList } from '@/store/refreshOrder'
+import { useUserStore } from '@/store/user'
+import { noMaterialFilter } from '../list/materialFilter'
+
+/** What an area hands over to have its list shown here. */
+export interface HubView {
+  /** Takes `HubListInputs` and `v-model:tab`. */
+  list: Component
+  /** Takes the binding of a `FilterPanel` as `panel`. */
+  filter: Component
+  filterProps?: object
+  noFilter: () => object
+}
+
+interface HubList {
+  text: string
+  /** Of the search. */
+  placeholder: string
+  noScan?: true
+  /** Opened from elsewhere, and not chosen here. */
+  apart?: true
+  isOffered?: () => boolean
+  /** What waits, and what is done. */
+  halves?: readonly [string, string]
+  /** The tab stays when the list is opened again. */
+  keepsTab?: true
+  /** The filter does not stay when the list is opened again. */
+  forgetsFilter?: true
+  /** Orders in groups or one by one. */
+  hasModes?: true
+  add?: {
+    route: RouteName
+    /** Any of them will do, unless all are needed. */
+    rights: readonly PermissionKey[]
+    needsAll?: true
+    /** Tells the editor what kind of document it is to make. */
+    mode?: true
+    flag?: RefreshList
+  }
+  /** Missing as long as its area is to come. */
+  view?: HubView
+}
+
+const isIssuing = () => useUserStore().switches.isOpenMaterialIssue
+const { goodsStoreOrderEdit, goodsStoreTransferOrderEdit } = rolePermission
+
+const lists = {
+  MaterialManagementList: {
+    text: '物料管理',
+    placeholder: '搜索名称/货号/条码/供应商货号/备注',
+    keepsTab: true,
+    add: { route: 'AddMaterial', rights: rolePermission.materialEdit, flag: 'addMaterial' },
+    view: {
+      list: defineAsyncComponent(() => import('../list/MaterialManagementList.vue')),
+      filter: defineAsyncComponent(() => import('../list/MaterialFilter.vue')),
+      filterProps: { showStorehouse: true },
+      noFilter: noMaterialFilter,
+    },
+  },
+  PurchaseList: {
+    text: '物料采购',
+    placeholder: '搜索采购&生产单号/供应商/物料',
+    hasModes: true,
+    add: { route: 'AddPurchaseOrder', rights: rolePermission.materialPurchaseOrderEdit },
+  },
+  PurchaseRetailList: {
+    text: '物料采购退货',
+    placeholder: '搜索采购&退货单号/供应商/物料',
+    add: { route: 'PurchaseRetailOrder', rights: rolePermission.materialPurchaseRefundOrderEdit },
+  },
+  MaterialIssue: {
+    text: '物料发料',
+    placeholder: '物料/单号/备注',
+    isOffered: isIssuing,
+    add: { route: 'AddMaterialIssueOrder', rights: rolePermission.materialIssueOrderEdit, flag: 'issue' },
+  },
+  StoreList: {
+    text: '物料盘点',
+    placeholder: '搜索单号/仓库/物料',
+    noScan: true,
+    add: { route: 'InventoryOrder', rights: rolePermission.materialStoreOrderEdit, flag: 'inventory' },
+  },
+  StoreTransferList: {
+    text: '物料调拨',
+    placeholder: '搜索单号/仓库/物料',
+    add: { route: 'TransferOrder', rights: rolePermission.materialStoreTransferOrderEdit },
+  },
+  MaterialDelivery: { text: '物料发货', placeholder: '搜索单号/收货码/物料', forgetsFilter: true },
+  StoreOutOrder: {
+    text: '物料出库',
+    placeholder: '搜索单号/供应商/物料',
+    halves: ['待出库管理', '已出库管理'],
+  },
+  StoreInOrder: {
+    text: '物料入库',
+    placeholder: '搜索单号/供应商/物料/生产单信息',
+    halves: ['待入库管理', '已入库管理'],
+  },
+  MaterialPicking: {
+    text: '物料领料',
+    placeholder: '搜索生产&领料单号/仓库/物料',
+    add: {
+      route: 'PickingReturnOrder',
+      rights: rolePermission.materialPickOrderEdit,
+      mode: true,
+      flag: 'pick',
+    },
+  },
+  MaterialReturn: {
+    text: '物料退料',
+    placeholder: '搜索生产&退料单号/仓库/物料',
+    add: { route: 'PickingReturnOrder', rights: rolePermission.materialRefundOrderEdit, flag: 'pick' },
+  },
+  MaterialRecovery: {
+    text: '物料回料',
+    placeholder: '物料/单号/备注',
+    isOffered: isIssuing,
+    add: {
+      route: 'AddMaterialRecoveryOrder',
+      rights: rolePermission.materialRecoveryOrderEdit,
+      flag: 'recovery',
+    },
+  },
+  FinishedOutOrder: {
+    text: '成品出库',
+    placeholder: '搜索单号/商品/仓库',
+    apart: true,
+    halves: ['待出库管理', '已出库管理'],
+  },
+  FinishedInOrder: {
+    text: '成品入库',
+    placeholder: '搜索单号/商品/仓库',
+    apart: true,
+    halves: ['待入库管理', '已入库管理'],
+  },
+  FinishChecked: {
+    text: '成品盘点',
+    placeholder: '搜索单号/仓库/商品',
+    noScan: true,
+    apart: true,
+    add: { route: 'AddFinishCheckedOrder', rights: goodsStoreOrderEdit, needsAll: true },
+  },
+  FinishTransfer: {
+    text: '成品调拨',
+    placeholder: '搜索单号/仓库/商品',
+    apart: true,
+    add: { route: 'AddFinishTransferOrder', rights: goodsStoreTransferOrderEdit, needsAll: true },
+  },
+} satisfies Record<string, HubList>
+
+export type HubKey = keyof typeof lists
+
+/** The lists that share one screen, in the order of its title menu. */
+export const HUB_LISTS: Readonly<Record<HubKey, HubList>> = lists
+
+export const isHubKey = (key: unknown): key is HubKey => typeof key === 'string' && Object.hasOwn(lists, key)
+
+/** Those that can be chosen in the title. */
+export const offeredLists = () =>
+  (Object.keys(lists) as HubKey[])
+    .map(key => ({ key, ...HUB_LISTS[key] }))
+    .filter(({ apart, isOffered, view }) => view && !apart && (isOffered?.() ?? true))

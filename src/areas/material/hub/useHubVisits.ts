@@ -1,0 +1,43 @@
+import { onActivated, ref, watch, type Ref } from 'vue'
+import { router } from '@/navigation/router'
+import { isOpened } from '@/navigation/visits'
+import { isRecord } from '@/store/persistence'
+import { isHubKey } from './hubLists'
+import { firstState, stateOfVisit, type HubState, type HubWishes } from './hubVisit'
+
+interface Given {
+  dropdownKey?: unknown
+  initParams?: unknown
+}
+
+/**
+ * What the hub shows, for one visit after the other: it stays alive between them. Whoever comes back from a screen
+ * over it finds all as it was.
+ */
+export function useHubVisits(given: Given) {
+  const state = ref(firstState('MaterialManagementList')) as Ref<HubState>
+  /** Each visit builds the list anew. */
+  const visits = ref(0)
+  let seen: unknown
+  let granted: unknown
+
+  function enter() {
+    const route = router.currentRoute.value
+    if (route === seen) return
+    const { dropdownKey, initParams } = given
+    const key = isHubKey(dropdownKey) ? dropdownKey : state.value.key
+    const isReturn = seen && !isOpened(route) && key === state.value.key && initParams === granted
+    seen = route
+    granted = initParams
+    if (isReturn) return
+    const wishes: HubWishes = isRecord(initParams) ? initParams : {}
+    const next = stateOfVisit(state.value, key, wishes)
+    const isSame = wishes.searchKey && JSON.stringify(next) === JSON.stringify(state.value)
+    if (!isSame) visits.value++
+    state.value = next
+  }
+  watch(() => [given.dropdownKey, given.initParams], enter, { immediate: true })
+  onActivated(enter)
+
+  return { state, visits }
+}

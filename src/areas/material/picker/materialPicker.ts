@@ -1,0 +1,3 @@
+import { pickerOf } from '@/kit/picker/pickerOf'
+
+export const MaterialPicker = pickerOf(() => import('./MaterialSelect.vue'))
