@@ -3,11 +3,8 @@ import { positions } from '@/areas/account'
 import { materialCategories, MaterialSpecList, materialTypes } from '@/areas/material'
 import { AccountManager, accountItems } from '@/areas/finance'
 import { clientItems, supplierLevels } from '@/areas/partner'
-<<<<<<< HEAD
 import { ticketParts } from '@/areas/print'
-=======
 import { produceOrderTypes } from '@/areas/production'
->>>>>>> a8
 import type { PermissionKey } from '@/common/permissions'
 import type { AnyDictionary } from '@/kit/dictionary/dictionary'
 import DictionaryList from '@/kit/dictionary/DictionaryList.vue'
