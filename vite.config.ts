@@ -4,7 +4,7 @@ import { fileURLToPath } from 'node:url'
 import uno from 'unocss/vite'
 import { defineConfig } from 'vitest/config'
 import { localBackend } from './backend/mount.ts'
-import { polyfillsOnlyWhereNeeded, screenList, shellScriptFirst } from './vite.page.ts'
+import { polyfillsOnlyWhereNeeded, routerWithoutStorage, screenList, shellScriptFirst } from './vite.page.ts'
 
 const at = (path: string) => fileURLToPath(new URL(path, import.meta.url))
 
@@ -35,6 +35,7 @@ export default defineConfig({
       ],
     }),
     polyfillsOnlyWhereNeeded,
+    routerWithoutStorage,
     screenList,
     shellScriptFirst(),
     localBackend(alias),

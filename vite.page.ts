@@ -15,6 +15,18 @@ export const polyfillsOnlyWhereNeeded: Plugin = {
   },
 }
 
+/**
+ * The router notes scroll positions in the session storage, though the client keeps its own. Opening that storage takes
+ * a cheap phone as long as drawing the login, so the notes stay in memory.
+ */
+export const routerWithoutStorage: Plugin = {
+  name: 'router-without-storage',
+  transform: {
+    filter: { id: /vue-router/ },
+    handler: code => code.replaceAll('sessionStorage[SCROLL_KEY]', 'globalThis[SCROLL_KEY]'),
+  },
+}
+
 /** Lists the files of the screens, which the client fetches once it has started. */
 export const screenList: Plugin = {
   name: 'screen-list',

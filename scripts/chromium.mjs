@@ -32,7 +32,7 @@ function attempt(command, ...args) {
 }
 
 /** Gets a Chromium where there is none. */
-function installChromium() {
+export function installChromium() {
   console.info('No Chromium found: installing one.')
   if (process.platform === 'linux' && process.getuid?.() === 0) {
     attempt('apt-get', 'update', '-qq')

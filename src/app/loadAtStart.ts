@@ -16,7 +16,7 @@ export function loadAtStart() {
   setTimeout(fetchScreensAhead, 5000)
 }
 
-/** Once the phone has drawn what is due: idle moments before the first frame do not count. */
+/** Once the phone has drawn what is due: the first frame is on its way when it is asked for, and there at the second. */
 export function afterFirstFrame(work: () => void) {
-  requestAnimationFrame(() => setTimeout(work, 50))
+  requestAnimationFrame(() => requestAnimationFrame(() => setTimeout(work, 50)))
 }

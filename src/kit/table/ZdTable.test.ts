@@ -1,7 +1,7 @@
 import { flushPromises, mount } from '@vue/test-utils'
 import { createPinia, setActivePinia } from 'pinia'
 import { beforeEach, describe, expect, it, vi } from 'vitest'
-import { h, ref } from 'vue'
+import { defineComponent, h, ref } from 'vue'
 import { useUserStore } from '@/store/user'
 import type { TableColumn, TableProps } from './types'
 import ZdTable from './ZdTable.vue'
@@ -87,6 +87,25 @@ describe('a quantity grid', () => {
     drawn.length = 0
     await enter('7')
     expect(drawn).toEqual(['红', '小计'])
+  })
+
+  it.each([
+    { cell: '蓝', says: '填入整行：蓝' },
+    { cell: 'M', says: '填入整列：M' },
+    { cell: '颜色/尺码', says: '填入整张表' },
+  ])('says what a tap on $cell fills', async ({ cell, says }) => {
+    show({ ...grid, tableData: rows() })
+    await tap(cell)
+    expect(document.body.textContent).toContain(says)
+  })
+
+  it('takes nothing for a size that a colour does not have', async () => {
+    const wrapper = show({ ...grid, tableData: rows(), noEditNoNum: true })
+    const cell = wrapper.get<HTMLTableCellElement>('.is-void').element
+    expect(cell.cellIndex).toBe(2)
+    cell.click()
+    await flushPromises()
+    expect(editor()).toBeNull()
   })
 
   it('keeps sums and closed columns from being edited', async () => {
@@ -195,6 +214,35 @@ describe('other tables', () => {
     Object.assign(tableData.value[0] ?? {}, { price: 2 })
     await flushPromises()
     expect(table()).toEqual(['*name 单价 备注', '拉链 0: 2 (急)', '纽扣 1: 0.2 (A01error)', '合计 1.7 '])
+  })
+
+  it('follows slots that come and go', async () => {
+    const isEditing = ref(false)
+    const screen = defineComponent({
+      components: { ZdTable },
+      setup: () => ({ isEditing, columns, rows: rows() }),
+      template: `<ZdTable :columns :table-data="rows" class="m-2" id="lines" v-show="!isEditing">
+        <template v-if="isEditing" #body-note="{ row }">[{{ row.note }}]</template>
+      </ZdTable>`,
+    })
+    const wrapper = mount(screen, { attachTo: document.body })
+    expect(wrapper.get('#lines').classes()).toContain('m-2')
+    isEditing.value = true
+    await flushPromises()
+    expect(table()[1]).toBe('拉链 1.5 [急]')
+    expect(wrapper.get('#lines').isVisible()).toBe(false)
+  })
+
+  it('shows what its screen changes in other rows after an edit', async () => {
+    show({
+      columns,
+      tableData: rows(),
+      editColumns: ['price'],
+      onAfterEdit: ([, second], _column, _rowIndex, value) => Object.assign(second ?? {}, { price: value }),
+    })
+    await tap('1.5')
+    await enter('3')
+    expect(table().slice(1)).toEqual(['拉链 3 急', '纽扣 3 A01error'])
   })
 
   it('merges cells, and knows which one was tapped beside them', async () => {

@@ -1,5 +1,6 @@
 import { expect, it } from 'vitest'
 import { layOutColumns } from './columnLayout'
+import { figureLengths } from './figures'
 import type { TableColumn } from './types'
 
 const columns: TableColumn[] = [
@@ -55,4 +56,17 @@ it('lines fixed columns up at their edge, group headers with them', () => {
     'number right:40px',
   ])
   expect(headerRows[0]?.at(-1)?.cellClass).toContain('is-fixed-right')
+})
+
+it('gives long figures room, sums included, but not texts', () => {
+  const money: TableColumn<object>[] = [
+    { field: 'number', title: '数量', width: 49 },
+    { field: 'price', renderBodyCell: ({ row }) => `￥${(row as { price: number }).price}` },
+    { field: 'code', ellipsis: {} },
+    { field: 'time', renderBodyCell: () => '2026-03-12' },
+  ]
+  const rows = [{ number: 9999, price: 1234567, code: 240700012345, time: 1773273600000 }]
+  const figures = figureLengths(money, rows, [{ number: 1234567 }])
+  expect(figures).toEqual({ number: 7, price: 8 })
+  expect(layOutColumns(money, { figures }).leaves.map(({ width }) => width)).toEqual([68, 76, 72, 72])
 })

@@ -11,6 +11,8 @@ export interface Leaf<Row = never> {
   stop?: string
   /** The innermost of the fixed columns. */
   isEdge?: boolean
+  /** Out of view, and so not drawn. */
+  isAside?: boolean
 }
 
 export interface HeaderSlot<Row = never> {

@@ -9,7 +9,7 @@ import {
 import type { UploadItem } from '@/common/attachments'
 import type { HeaderSlot, Leaf } from './columnLayout'
 import { isFigure } from './figures'
-import { isCovered } from './rowSpans'
+import { drawnCells } from './rowSpans'
 import type {
   BodyCell,
   CellSpan,
@@ -96,18 +96,17 @@ function bodyContent(cell: BodyCell<object>, slots: Slots, isChecked?: boolean):
 
 export const GridBodyRow: FunctionalComponent<BodyRowProps> = props => {
   const { row, rowIndex, plan } = props
-  const cells = []
-  for (const { column, cellClass, stop } of plan.leaves) {
+  const cells = drawnCells(plan.leaves, plan.spans, { row, rowIndex }).map(({ leaf, span }) => {
+    if (!leaf) return h('td', { ...span })
+    const { column, cellClass, stop } = leaf
     const cell = { row, column, rowIndex }
-    const span = plan.spans?.bodyCellSpan(cell)
-    if (isCovered(span)) continue
     let classes = cellClass
     if (column.field === props.tappedField) classes += ' is-tapped'
     for (const style of plan.styles) classes += ` ${style.bodyCellClass?.(cell) ?? ''}`
     const content = bodyContent(cell, plan.slots, props.isChecked)
     if (isFigure(content)) classes += ' is-figure'
-    cells.push(drawCell('td', { ...span, class: classes, style: stop }, content, boxAround(column, span)))
-  }
+    return drawCell('td', { ...span, class: classes, style: stop }, content, boxAround(column, span))
+  })
   return h('tr', { class: props.rowClass }, cells)
 }
 GridBodyRow.props = ['row', 'rowIndex', 'plan', 'rowClass', 'isChecked', 'tappedField']
@@ -140,7 +139,9 @@ function footerContent(cell: FooterCell<object>, slots: Slots): VNodeChild {
 }
 
 export const GridFooterRow: FunctionalComponent<RowProps> = ({ row, rowIndex, plan }) => {
-  const cells = plan.leaves.map(({ column, cellClass, stop }) => {
+  const cells = drawnCells(plan.leaves).map(({ leaf, span }) => {
+    if (!leaf) return h('td', { ...span })
+    const { column, cellClass, stop } = leaf
     const cell = { row: row as Record<string, unknown>, column, rowIndex }
     let classes = cellClass
     for (const style of plan.styles) classes += ` ${style.footerCellClass?.(cell) ?? ''}`

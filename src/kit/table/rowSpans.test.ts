@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest'
 import { layOutColumns } from './columnLayout'
-import { continuesSpan } from './rowSpans'
+import { continuesSpan, drawnCells } from './rowSpans'
 import type { CellSpan } from './types'
 
 const hidden = { rowspan: 0, colspan: 0 }
@@ -17,5 +17,30 @@ it.each<{ what: string; spans: (CellSpan | undefined)[]; joined: boolean }>([
 ])('a row with $what: joined to the one above $joined', ({ spans, joined }) => {
   const { leaves } = layOutColumns([{ field: '0' }, { field: '1' }, { field: '2' }])
   const rule = { bodyCellSpan: ({ column }: { column: { field: string } }) => spans[Number(column.field)] }
-  expect(continuesSpan(leaves, rule, undefined as never, 1)).toBe(joined)
+  expect(continuesSpan(leaves, rule, { row: undefined as never, rowIndex: 1 })).toBe(joined)
+})
+
+it.each([
+  { what: 'neighbours share one', aside: '12', spans: {}, cells: ['0', '2 columns', '3'] },
+  {
+    what: 'a cell covered from above parts them',
+    aside: '02',
+    spans: { 1: hidden },
+    cells: ['1 columns', '1 columns', '3'],
+  },
+  {
+    what: 'one that reaches into the view is drawn',
+    aside: '01',
+    spans: { 1: { colspan: 2 } },
+    cells: ['1 columns', '1', '3'],
+  },
+])('leaves out columns out of view: $what', ({ aside, spans, cells }) => {
+  const { leaves } = layOutColumns([{ field: '0' }, { field: '1' }, { field: '2' }, { field: '3' }])
+  const marked = leaves.map(leaf => ({ ...leaf, isAside: aside.includes(leaf.column.field) }))
+  const rule = {
+    bodyCellSpan: ({ column }: { column: { field: string } }) =>
+      (spans as Record<string, CellSpan>)[column.field],
+  }
+  const drawn = drawnCells(marked, rule, { row: undefined as never, rowIndex: 0 })
+  expect(drawn.map(({ leaf, span }) => leaf?.column.field ?? `${span?.colspan} columns`)).toEqual(cells)
 })

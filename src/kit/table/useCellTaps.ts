@@ -1,10 +1,11 @@
-import type { ColumnLayout } from './columnLayout'
-import { isCovered } from './rowSpans'
+import type { ColumnLayout, Leaf } from './columnLayout'
+import { drawnCells } from './rowSpans'
 import type { BodyCell, FooterCell, GridProps, HeaderCell } from './types'
 
 interface Grid<Row extends object> {
   props: GridProps<Row> & { totalRow?: Row }
   layout(): ColumnLayout<Row>
+  drawnLeaves(): Leaf<Row>[]
   firstDrawn(): number
 }
 
@@ -15,7 +16,10 @@ interface Taps<Row> {
 }
 
 /** One listener for the whole table: where an element stands tells which cell was tapped. */
-export function useCellTaps<Row extends object>({ props, layout, firstDrawn }: Grid<Row>, taps: Taps<Row>) {
+export function useCellTaps<Row extends object>(
+  { props, layout, drawnLeaves, firstDrawn }: Grid<Row>,
+  taps: Taps<Row>,
+) {
   function tapHeader(rowIndex: number, place: number, event: MouseEvent) {
     const column = layout().headerRows[rowIndex]?.[place]?.column
     if (column) taps.onHeader({ column, rowIndex }, event)
@@ -24,14 +28,13 @@ export function useCellTaps<Row extends object>({ props, layout, firstDrawn }: G
   function tapBody(rowIndex: number, place: number, event: MouseEvent) {
     const row = props.tableData?.[rowIndex] ?? props.totalRow
     if (!row) return
-    const cells = layout().leaves.map(({ column }) => ({ row, column, rowIndex }))
-    const tapped = cells.filter(cell => !isCovered(props.cellSpanOption?.bodyCellSpan(cell)))[place]
-    if (tapped) taps.onBody(tapped, event)
+    const column = drawnCells(drawnLeaves(), props.cellSpanOption, { row, rowIndex })[place]?.leaf?.column
+    if (column) taps.onBody({ row, column, rowIndex }, event)
   }
 
   function tapFooter(rowIndex: number, place: number, event: MouseEvent) {
     const row = props.footerData?.[rowIndex] as Record<string, unknown> | undefined
-    const column = layout().leaves[place]?.column
+    const column = drawnCells(drawnLeaves())[place]?.leaf?.column
     if (row && column) taps.onFooter({ row, column, rowIndex }, event)
   }
 

@@ -1,4 +1,4 @@
-import { computed, onBeforeUnmount, onMounted, ref, shallowRef, watch, type Ref } from 'vue'
+import { computed, onMounted, ref, shallowRef, watch, type Ref } from 'vue'
 import { RowHeights } from './RowHeights'
 import { rowsAround, type RowRange } from './rowWindow'
 
@@ -71,10 +71,18 @@ export function useRowWindow(
     if (heights.learn(drawn.value.first, rows)) news.value++
   }
 
-  const observer = new ResizeObserver(() => requestAnimationFrame(look))
-  onMounted(() => {
-    if (frame.value) observer.observe(frame.value)
+  function follow(isOn: boolean, _: unknown, onCleanup: (stop: () => void) => void) {
+    if (!isOn || !frame.value) return
+    const observer = new ResizeObserver(() => requestAnimationFrame(look))
+    observer.observe(frame.value)
     for (const move of MOVES) document.addEventListener(move, look, { capture: true, passive: true })
+    onCleanup(() => {
+      observer.disconnect()
+      for (const move of MOVES) document.removeEventListener(move, look, { capture: true })
+    })
+  }
+  onMounted(() => {
+    watch(options.isOn, follow, { immediate: true })
     watch(drawn, measure, { flush: 'post', immediate: true })
     watch(
       [() => inView.value.first, () => Math.min(inView.value.end, options.count())],
@@ -84,10 +92,5 @@ export function useRowWindow(
       { immediate: true },
     )
   })
-  onBeforeUnmount(() => {
-    observer.disconnect()
-    for (const move of MOVES) document.removeEventListener(move, look, { capture: true })
-  })
-
   return { drawn, space }
 }

@@ -3,9 +3,7 @@ import { afterAll, beforeAll, expect } from 'vitest'
 import { createServer, preview, type PreviewServer, type ViteDevServer } from 'vite'
 import { findChromium } from '../../../scripts/chromium.mjs'
 
-export const PASSWORD = 'Factory#2027'
-
-export type Account = 'owner' | 'storekeeper' | 'worker'
+export { logIn, PASSWORD, type Account } from './logIn'
 
 const PHONE = { viewport: { width: 375, height: 812 }, hasTouch: true, isMobile: true, locale: 'zh-CN' }
 
@@ -48,15 +46,4 @@ export function useClient(shown: 'client' | 'catalogue' = 'client') {
     await page.goto(address)
     return page
   }
-}
-
-export async function logIn(page: Page, account: Account | (string & {}), password = PASSWORD) {
-  const agreement = page.getByRole('button', { name: '同意', exact: true })
-  await agreement.or(page.getByRole('checkbox')).first().waitFor()
-  if (await agreement.isVisible()) await agreement.click()
-  if (!(await page.getByRole('checkbox').isChecked())) await page.getByRole('checkbox').click()
-  await page.getByPlaceholder('输入手机号码/账号').fill(account)
-  await page.getByPlaceholder('密码', { exact: true }).fill(password)
-  await page.getByRole('button', { name: '登录', exact: true }).click()
-  await page.waitForURL(/#\/home/)
 }

@@ -1,0 +1,16 @@
+import type { Page } from 'playwright-core'
+
+export const PASSWORD = 'Factory#2027'
+
+export type Account = 'owner' | 'storekeeper' | 'worker'
+
+export async function logIn(page: Page, account: Account | (string & {}), password = PASSWORD) {
+  const agreement = page.getByRole('button', { name: '同意', exact: true })
+  await agreement.or(page.getByRole('checkbox')).first().waitFor()
+  if (await agreement.isVisible()) await agreement.click()
+  if (!(await page.getByRole('checkbox').isChecked())) await page.getByRole('checkbox').click()
+  await page.getByPlaceholder('输入手机号码/账号').fill(account)
+  await page.getByPlaceholder('密码', { exact: true }).fill(password)
+  await page.getByRole('button', { name: '登录', exact: true }).click()
+  await page.waitForURL(/#\/home/)
+}
