@@ -90,6 +90,7 @@ export const skusOf = (goodsId: number) => skus.where({ goodsId })
 
 const isHeldIn = (field: keyof Goods) => (record: { id: number }) =>
   styles.all().some(style => style[field] === record.id)
+clients.usedBy('商品', isHeldIn('clientId'))
 brands.usedBy('商品', isHeldIn('blandId'))
 seasons.usedBy('商品', isHeldIn('seasonId'))
 ranges.usedBy('商品', isHeldIn('rangesId'))

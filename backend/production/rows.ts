@@ -8,8 +8,11 @@ import { staff } from '../organisation/staff'
 import { clients } from '../partner/clients'
 import { suppliers } from '../partner/suppliers'
 import { storehouses } from '../warehouses/storehouses'
-import { orderNodes, sumNumber, type StoredOrder } from './orders'
+import { orderNodes, orders, sumNumber, type StoredOrder } from './orders'
 import { orderTypes } from './orderTypes'
+
+clients.usedBy('生产单', ({ id: clientId }) => orders.where({ clientId }).length > 0)
+suppliers.usedBy('生产单', ({ id: supplierId }) => orders.where({ supplierId }).length > 0)
 
 function header(order: StoredOrder) {
   const style = styles.get(order.goodsId)
