@@ -8,7 +8,7 @@ interface StoredField extends CustomField {
 }
 
 export const customFields = new Collection<StoredField>('自定义字段', [
-  { id: 1, configKey: 'produceOrderListTab', fieldName: '埋夹', showOrder: 7 },
+  { id: 1, configKey: 'produceOrderListTab', fieldName: '埋夹', showOrder: 10 },
   { id: 2, configKey: 'designOrderListTab', fieldName: '车版', showOrder: 3 },
 ])
 

@@ -62,7 +62,7 @@ export function finish(ordersSn: string) {
 export function revokeOrder(ordersSn: string) {
   orders.mustBe(ordersSn, WAITPROCESS, PROCESSING, WAITACCEPT, REJECTACCEPT)
   revoke(ordersSn)
-  orders.change(ordersSn, { state: WITHDRAW })
+  orders.change(ordersSn, { state: WITHDRAW, feeState: undefined })
 }
 
 const saved = (ordersSn: string) => ({ order: { ordersSn } })

@@ -29,6 +29,12 @@ export function bomColumns(chosen: readonly string[], isEditable: boolean): Colu
     renderBodyCell: cell =>
       kinds.includes(cell.row.fabricTypeName) ? cellTextOrDash(cell, 'materialSkuId', undefined) : '-',
   })
+  /** Many names are cut, and lines break between them only. */
+  const several: Pick<Column, 'ellipsis' | 'renderBodyCell'> = {
+    ellipsis: { lineClamp: 2 },
+    renderBodyCell: ({ row, column }) =>
+      String(row[column.field as 'unitName'] ?? '').replaceAll(',', ',\u200b'),
+  }
   const money = { renderBodyCell: preFixMonySymbol() }
   const when = (holds: boolean, ...columns: Column[]) => (holds ? columns : [])
   const option = (name: BomOption, ...columns: Column[]) => when(chosen.includes(name), ...columns)
@@ -40,8 +46,8 @@ export function bomColumns(chosen: readonly string[], isEditable: boolean): Colu
     ...when(supplierInfoDataPermission, { field: 'supplierName', title: '供应商', width: 110, ...dashed }),
     { field: 'matColor', title: '物料颜色', width: 57 },
     { field: 'matSpec', title: '规格', width: 50 },
-    { field: 'goodsColorNamesStr', title: '成衣颜色', width: 57 },
-    { field: 'goodsSizeNamesStr', title: '成衣尺码', width: 45 },
+    { field: 'goodsColorNamesStr', title: '成衣颜色', width: 57, ...several },
+    { field: 'goodsSizeNamesStr', title: '成衣尺码', width: 45, ...several },
     ...option('materialFabricWidth', {
       field: 'materialFabricWidth',
       title: '幅宽(cm)',
