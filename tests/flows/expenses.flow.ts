@@ -8,9 +8,10 @@ const button = (page: Page, name: string) => page.getByRole('button', { name, ex
 const goTo = (page: Page, address: string) => page.evaluate(hash => (location.hash = hash), address)
 
 async function openClaim(page: Page, sn: string) {
-  await goTo(page, '#/home')
+  // On the workbench a message about it would be in the way.
+  await goTo(page, '#/statistics')
   await goTo(page, '#/statistics/expenseReimbursement')
-  await page.getByText(sn).click()
+  await page.locator('article', { hasText: sn }).click()
   await page.getByText('单据状态').waitFor()
 }
 
