@@ -1,4 +1,4 @@
-import { selectGoodsMaterial, type GoodsMaterial } from '@/areas/goods/bom/bom.api'
+import { selectGoodsMaterial, type GoodsMaterial, type GoodsMaterialLink } from '@/areas/goods/bom/bom.api'
 import { getGoods, getWholeGoods } from '@/areas/goods/goods.api'
 import type { GoodsPrices, GoodsRecord } from '@/areas/goods/record/goodsRecord'
 import type { PermissionKey } from '@/common/permissions'
@@ -131,25 +131,24 @@ serve(getGoods, ({ body, session }) => {
   const whole = record(Number(body.id), session)
   return { ...whole, goodsSkuDTOList: whole.goodsSkuDTOList?.filter(({ isDisable }) => !isDisable) }
 })
-serve(selectGoodsMaterial, ({ query, session }) =>
-  shownTo(
-    session,
-    usages.where({ goodsId: Number(query.goodsId) }).map(usage => {
-      const { goodsSkuDTO, materialSkuDTO, ...row } = usageRow(usage)
-      return {
-        ...row,
-        goodsId: usage.goodsId,
-        goodsSkuId: usage.goodsSkuId,
-        amount: accMul(Number(row.number), row.price),
-        goodsSkuDTO,
-        materialName: materialSkuDTO.materialName,
-        materialSn: materialSkuDTO.materialSn,
-        materialColor: materialSkuDTO.colorName,
-        materialUnit: materialSkuDTO.unitName,
-        fabricType: materialSkuDTO.fabricType,
-        materialSkuPropertyList: materialSkuDTO.materialSkuRelationPropertyDTOList,
-        materialSkuUnitConvertList: materialSkuDTO.materialSkuUnitConvertList,
-      }
-    }),
-  ),
-)
+
+/** What each SKU of a style takes of each material, as orders take it over. */
+export const materialLinks = (goodsId: number) =>
+  usages.where({ goodsId }).map((usage): GoodsMaterialLink => {
+    const { goodsSkuDTO, materialSkuDTO, ...row } = usageRow(usage)
+    return {
+      ...row,
+      goodsId,
+      goodsSkuId: usage.goodsSkuId,
+      amount: accMul(Number(row.number), row.price),
+      goodsSkuDTO,
+      materialName: materialSkuDTO.materialName,
+      materialSn: materialSkuDTO.materialSn,
+      materialColor: materialSkuDTO.colorName,
+      materialUnit: materialSkuDTO.unitName,
+      fabricType: materialSkuDTO.fabricType,
+      materialSkuPropertyList: materialSkuDTO.materialSkuRelationPropertyDTOList,
+      materialSkuUnitConvertList: materialSkuDTO.materialSkuUnitConvertList,
+    }
+  })
+serve(selectGoodsMaterial, ({ query, session }) => shownTo(session, materialLinks(Number(query.goodsId))))

@@ -1,5 +1,6 @@
 import type { Goods, GoodsSku } from '@/areas/basedata/goods/goods.api'
 import type { GoodsHeader, GoodsHistory } from '@/areas/goods/record/goodsRecord'
+import { withCheckDigit } from '../checkDigit'
 import { Collection } from '../collection'
 import { colors, sizes } from '../colorsAndSizes'
 import { brands, ranges, seasons } from '../dictionaries'
@@ -15,12 +16,8 @@ export type StoredStyle = Goods & GoodsHeader & GoodsHistory & { updateTime: num
 
 export type StoredSku = Pick<GoodsSku, 'id' | 'goodsId' | 'colorId' | 'sizeId' | 'skuBarCode' | 'isDisable'>
 
-/** A code of the company's own range, with its check digit. */
-export function ean13(number: number) {
-  const digits = `6971234${String(number).padStart(5, '0')}`
-  const sum = [...digits].reduce((sum, digit, index) => sum + Number(digit) * (index % 2 ? 3 : 1), 0)
-  return `${digits}${(10 - (sum % 10)) % 10}`
-}
+/** A code of the company's own range. */
+export const ean13 = (number: number) => withCheckDigit(`6971234${String(number).padStart(5, '0')}`)
 
 /** Brand, season and category make the number, as the company's rule says, and then they are counted. */
 function goodsSnOf({ blandId, seasonId, categoryId }: Goods, index: number) {
@@ -42,22 +39,9 @@ const DAY = 24 * 60 * 60 * 1000
 export const styles = new Collection<StoredStyle>('商品')
 export const skus = new Collection<StoredSku>('单品')
 
-/** Pieces of the production orders that are open, by style. */
-export const openOrders: { goodsId: number; number: number }[] = []
-
 let skuCount = 0
 for (const [[brand, client, year, season, wave, designer, follower], rows] of styleSeed) {
-  for (const [
-    name,
-    category,
-    cut,
-    colorNames,
-    range,
-    composition,
-    costPrice,
-    orders = [],
-    isOnSale = 1,
-  ] of rows) {
+  for (const [name, category, cut, colorNames, range, composition, costPrice, isOnSale = 1] of rows) {
     const index = styles.all().length
     const [firstColor = ''] = colorNames.split(' ')
     const imgUrl = pictureUrl(cut, paintOf(firstColor))
@@ -70,7 +54,8 @@ for (const [[brand, client, year, season, wave, designer, follower], rows] of st
       enableSkuBarCode: 1,
       imgUrl,
       goodsImgUrl: imgUrl,
-      barCode: ean13(index + 1),
+      // What is made to order for one client is never sold over a counter.
+      barCode: name.includes('定制') ? '' : ean13(index + 1),
       blandId: idOf(brands, brand),
       clientId: clients.all().find(({ clientName }) => clientName === client)?.id,
       seasonId: idOf(seasons, season),
@@ -86,7 +71,6 @@ for (const [[brand, client, year, season, wave, designer, follower], rows] of st
       ...made,
       goodsSn: goodsSnOf({ ...made, id: 0, goodsSn: '' }, index),
     })
-    for (const number of orders) openOrders.push({ goodsId, number })
     for (const color of colorNames.split(' ')) {
       for (const size of (SIZE_RANGES[range] ?? '').split(' ')) {
         const skuBarCode = ean13(1000 + skuCount++)
@@ -106,6 +90,7 @@ export const skusOf = (goodsId: number) => skus.where({ goodsId })
 
 const isHeldIn = (field: keyof Goods) => (record: { id: number }) =>
   styles.all().some(style => style[field] === record.id)
+clients.usedBy('商品', isHeldIn('clientId'))
 brands.usedBy('商品', isHeldIn('blandId'))
 seasons.usedBy('商品', isHeldIn('seasonId'))
 ranges.usedBy('商品', isHeldIn('rangesId'))

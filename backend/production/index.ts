@@ -1,2 +1,4 @@
-import './orders'
+import './lists'
 import './orderTypes'
+import './saving'
+import './story'

@@ -39,8 +39,6 @@ export const isSkuBarcodeTaken = taken<'skuBarCode'>('checkoutGoodsSkuBarcode')
 export const getGoodsIdByBarcode = endpoint<number, void, { barcode: string }>('goods/getGoodsIdByBarcode', {
   optional: true,
 })
-export const selectGoodsSkuList = endpoint<
-  PagedList<GoodsSku>,
-  { skuBarCode?: string; searchKey?: string; storehouseId?: number },
-  Paging
->('goods/sku/selectGoodsSkuList')
+export const selectGoodsSkuList = endpoint<PagedList<GoodsSku>, GoodsQuery & { skuBarCode?: string }, Paging>(
+  'goods/sku/selectGoodsSkuList',
+)
