@@ -1,7 +1,9 @@
 import { defineAsyncComponent } from 'vue'
 
 export * from './attributes/attributes.api'
+export { savedAttributes, type HeldAttribute } from './attributes/attributes'
 export * from './bom/bom.api'
+export type { BomLine } from './bom/bomLine'
 export * from './detail/stock.api'
 export * from './goods.api'
 export type { GoodsPart, GoodsPartSizeLength, GoodsTechnique } from './instructions/instructions'

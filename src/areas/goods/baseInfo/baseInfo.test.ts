@@ -1,8 +1,11 @@
+import { mount } from '@vue/test-utils'
 import { createPinia, setActivePinia } from 'pinia'
 import { beforeEach, expect, it } from 'vitest'
 import { useUserStore } from '@/store/user'
 import { baseInfoColumns, GOODS_BASE_INFO_CONF, shownColumns } from './baseInfoColumns'
+import { loadStyle } from '../record/styleForm'
 import { formatterYear } from './choices'
+import GoodsBaseFacts from './GoodsBaseFacts.vue'
 
 beforeEach(() => setActivePinia(createPinia()))
 
@@ -23,6 +26,20 @@ it('shows the fields that a style has, in the order of the user', () => {
   const own = shown(true)
   expect(own.slice(0, 5)).toEqual(['customField-7', 'remark', 'name', 'firstOrderTime', 'goodsSn'])
   expect([own.includes('sex'), own.includes('factoryId')]).toEqual([false, true])
+})
+
+it('reads a style where it cannot be changed, without what stands over it', () => {
+  const form = loadStyle({
+    goodsDTO: { id: 7, name: '连衣裙', goodsSn: 'LQ007', sex: 0, year: '2023.5', isOnSale: 1 },
+    goodsSkuDTOList: [
+      { id: 14, colorId: 1, colorName: '黑色', sizeId: 4, sizeName: 'S' },
+      { id: 24, colorId: 2, colorName: '漂白', sizeId: 4, sizeName: 'S', isDisable: 1 },
+    ],
+  })
+  const text = mount(GoodsBaseFacts, { props: { form } }).text()
+  for (const part of ['颜色黑色尺码S来源空', '性别通款年份2023下半年', '启用状态启用'])
+    expect(text).toContain(part)
+  expect(text).not.toContain('LQ007')
 })
 
 it.each([
