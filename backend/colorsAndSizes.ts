@@ -1,6 +1,5 @@
 import {
   colorEndpoints,
-  getDefaultColor,
   REST_GROUP,
   sizeEndpoints,
   type ColorOrSize,
@@ -93,11 +92,10 @@ function keepValues(
   serve(endpoints.delete, ({ body }) => (values.delete(body.id), null), { right })
   serve(endpoints.insertGroup, ({ body }) => groups.insert(body).id, { right })
   serve(endpoints.updateGroup, ({ body }) => groups.update(body.id, body).id, { right })
+  serve(endpoints.getDefault, () => values.all().find(({ isDefault, status }) => isDefault && status) ?? null)
   serve(endpoints.deleteGroup, ({ body }) => (groups.delete(body.id), null), { right })
   return values
 }
 
 export const colors = keepValues('color', '颜色', 'colorEdit', colorEndpoints, colorSeed)
 export const sizes = keepValues('size', '尺码', 'sizeEdit', sizeEndpoints, sizeSeed)
-
-serve(getDefaultColor, () => colors.where({ isDefault: 1 })[0] ?? null)

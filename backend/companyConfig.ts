@@ -1,7 +1,7 @@
 import { queryCompanyConfigList, type CompanyConfigEntry } from '@/api/company.api'
 import { saveCompanyConfig, type ChangedEntry } from '@/areas/basedata/configuration/companyConfig.api'
 import { titleOf } from '@/areas/basedata/configuration/controlRows'
-import type { CompanySwitches } from '@/store/companySwitches'
+import { companySwitches, type CompanySwitches } from '@/store/companySwitches'
 import { ofEachCompany } from './company'
 import { serve } from './serve'
 
@@ -67,7 +67,9 @@ const settings: Record<keyof CompanySwitches, number | object> = {
 /** A new company stands at the defaults. */
 const companyConfig = ofEachCompany(() => new Map<string, CompanyConfigEntry>())
 
-function keep({ configKey, configValue, enable = 1, name }: ChangedEntry) {
+export const switches = () => companySwitches([...companyConfig().values()])
+
+export function keep({ configKey, configValue, enable = 1, name }: ChangedEntry) {
   companyConfig().set(configKey, { configKey, configValue: String(configValue), enable, name })
 }
 

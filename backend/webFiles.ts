@@ -5,7 +5,7 @@ import { serveAccount } from './serve'
 
 serveJson(/^\/download\/data\/commonConfig\.json$/, () => ({
   startAppRule: [],
-  cloudPrintTaoBao: { bluePrint: '' },
+  cloudPrintTaoBao: { bluePrint: '/mms/front/help/printers' },
 }))
 
 // The remote configuration; its file name is a setting of the build.

@@ -122,8 +122,9 @@ const accounts = new Collection<Account>('物流', [
 ])
 
 function logisticsRow(account: Readonly<Account>): Logistics {
+  const { nets: _, ...row } = account
   const company = companies.find(({ id }) => id === account.logisticsCompanyId)
-  return { ...account, logisticsCompanyName: company?.name }
+  return { ...row, logisticsCompanyName: company?.name }
 }
 
 serve(queryLogisticsList, ({ body, query }) =>

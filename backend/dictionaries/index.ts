@@ -1,5 +1,6 @@
 import {
   brandEndpoints,
+  getDefaultBrand,
   rangeEndpoints,
   seasonEndpoints,
   unitEndpoints,
@@ -8,6 +9,7 @@ import {
   type Season,
   type Unit,
 } from '@/areas/basedata/dictionaries/dictionaries.api'
+import { serve } from '../serve'
 import { Dictionary, serveDictionary } from './Dictionary'
 
 const common = ['件', '米', '码', 'kg']
@@ -87,3 +89,4 @@ serveDictionary(unitEndpoints, units, 'unitEdit')
 serveDictionary(seasonEndpoints, seasons, 'seasonEdit')
 serveDictionary(rangeEndpoints, ranges, 'rangesEdit')
 serveDictionary(brandEndpoints, brands, 'brandEdit')
+serve(getDefaultBrand, () => brands.all().find(({ isDefault, isShow }) => isDefault && isShow) ?? null)

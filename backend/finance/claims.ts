@@ -71,7 +71,7 @@ export function submitClaim(id: number) {
     taskItem: TASK_ITEM.费用报销审核,
     executorIds: auditors.map(auditor => auditor.id),
     source: { item: BUSINESS_TYPE, key: id },
-    title: `${ordersSn}，${remark ?? ''} ${numberToCurrency(price)}`,
+    title: [ordersSn, remark, numberToCurrency(price)].filter(Boolean).join('，'),
   })
   return id
 }

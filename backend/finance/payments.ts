@@ -81,6 +81,12 @@ export function openDebt(
   if (realAmount) pay({ ...details, ...payment, realAmount })
 }
 
+/** For its print. */
+export function paymentFigures(sn: string) {
+  const { supplierId, realAmount, remark } = payments.bySn(sn)
+  return { supplierName: suppliers.get(supplierId).supplierName, realAmount, remark }
+}
+
 serve(
   supplierRecordPay,
   ({ body }) => {

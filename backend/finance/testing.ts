@@ -2,6 +2,7 @@ import { PAY_WAY } from '@/areas/finance/entries/entries.api'
 import type { DocumentKind } from '../books/testing'
 import { refuse } from '../serve'
 import { keepAccounts, revokeBooking, transfer } from './bookkeeping'
+import { auditClaim, saveClaim, submitClaim } from './claims'
 import { enterDebt, revokeDebt } from './debts'
 import { pay, revokePayment } from './payments'
 
@@ -23,10 +24,19 @@ const debt = { ...common, supplierId: 1, accountType: 1, accountRecordSupplierAt
 const payment = { ...debt, accountId: 1, businessTime: 0 }
 const movement = { fromAccountId: 1, toAccountId: 2, businessTime: 0, remark: '' }
 
+/** A claim that was agreed to, and the entry that pays it. */
+function payClaimOf(price: number) {
+  const claim = { accountItemId: 12, payeeId: 2, price, businessTime: 0, attachments: [] }
+  const feeReimbursementOrderId = submitClaim(saveClaim(claim))
+  auditClaim({ feeReimbursementOrderId, remark: '', attachments: [] }, true)
+  return keepAccounts({ ...booking, outAmount: price, feeReimbursementOrderId })
+}
+
 /** Each with what an amount does to the debt to supplier 1 and to account 1. */
 export const FINANCE_KINDS = [
   kind(inAmount => keepAccounts({ ...booking, inAmount }), revokeBooking, { held: 1 }),
   kind(outAmount => keepAccounts({ ...booking, outAmount, ordersSn: 'SC1' }), revokeBooking, { held: -1 }),
+  kind(payClaimOf, revokeBooking, { held: -1 }),
   kind(amount => transfer({ ...movement, amount }), revokeBooking, { held: -1 }),
   kind(amount => pay({ ...payment, realAmount: amount, discountAmount: amount }), revokePayment, {
     owed: -2,

@@ -4,8 +4,10 @@ import {
   queryGoodsList,
   queryGoodsListForOrder,
   queryGoodsListForStoreOrder,
+  type Goods,
   type GoodsQuery,
 } from '@/areas/basedata/goods/goods.api'
+import { selectGoodsSkuList } from '@/areas/goods/goods.api'
 import type { Paging } from '@/api/reply'
 import { accSum } from '@/common/decimals'
 import { page, search } from '../collection'
@@ -14,10 +16,13 @@ import { serve } from '../serve'
 import { categories } from './categories'
 import './openingStock'
 import './plans'
+import './records'
+import './saving'
+import './attributes'
 import { goodsRow, skuRow } from './rows'
 import { goodsCounts } from './stockChecks'
 import { isSkuUsed } from './stock'
-import { skusOf, styles, type StoredStyle } from './styles'
+import { skus, skusOf, styles, type StoredSku, type StoredStyle } from './styles'
 
 /** Conditions that a style meets when its own field is the same. */
 const EXACT = [
@@ -44,19 +49,20 @@ function isWanted(query: GoodsQuery) {
     (style.remark ?? '').includes(remark)
 }
 
+const hasWantedStock =
+  ({ showZero, warnNumberLow = '', warnNumberTop = '' }: GoodsQuery) =>
+  ({ storedNumber = 0 }: Pick<Goods, 'storedNumber'>) =>
+    (showZero !== 0 || storedNumber !== 0) &&
+    (warnNumberLow === '' || storedNumber >= warnNumberLow) &&
+    (warnNumberTop === '' || storedNumber <= warnNumberTop)
+
 function matching(query: GoodsQuery, paging: Paging) {
-  const { searchKey, searchKeyScopes, sortOrderDTO, storehouseId, showZero } = query
-  const { warnNumberLow = '', warnNumberTop = '' } = query
+  const { searchKey, searchKeyScopes, sortOrderDTO, storehouseId } = query
   const fields = searchKeyScopes ?? (['name', 'goodsSn', 'barCode'] as const)
   const rows = search(styles.all().filter(isWanted(query)), searchKey, ...fields)
     .toSorted((a, b) => b.updateTime - a.updateTime)
     .map(style => goodsRow(style, storehouseId))
-    .filter(
-      ({ storedNumber = 0 }) =>
-        (showZero !== 0 || storedNumber !== 0) &&
-        (warnNumberLow === '' || storedNumber >= warnNumberLow) &&
-        (warnNumberTop === '' || storedNumber <= warnNumberTop),
-    )
+    .filter(hasWantedStock(query))
   const sord = sortOrderDTO?.order.toLowerCase() === 'desc' ? 'desc' : 'asc'
   return page(rows, { ...paging, sidx: sortOrderDTO?.field, sord })
 }
@@ -86,6 +92,21 @@ serve(getGoodsForOrder, ({ body: { id, storehouseId } }) => {
     costPrice,
     goodsSkuDTOList: enabled.map(sku => skuRow(sku, style, storehouseId)),
   }
+})
+
+/** Nothing asks for all. */
+const isState = ({ isDisable = 0 }: StoredSku, wanted: GoodsQuery['skuIsDisable'] = '') =>
+  wanted === '' || wanted === null || isDisable === Number(wanted)
+
+serve(selectGoodsSkuList, ({ body, query }) => {
+  const { skuBarCode, searchKey, storehouseId, skuIsDisable } = body
+  const rows = skus
+    .where(skuBarCode ? { skuBarCode } : {})
+    .map(sku => ({ sku, style: styles.get(sku.goodsId) }))
+    .filter(({ sku, style }) => isWanted(body)(style) && isState(sku, skuIsDisable))
+    .map(({ sku, style }) => skuRow(sku, style, storehouseId))
+    .filter(hasWantedStock(body))
+  return page(search(rows, searchKey, 'goodsName', 'goodsSn', 'skuBarCode'), query)
 })
 
 serve(checkSkuIsUsed, ({ body }) => ({ skuIsUsed: body.goodsSkuIds.some(isSkuUsed) }))

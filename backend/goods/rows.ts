@@ -4,15 +4,16 @@ import { colors, sizes } from '../colorsAndSizes'
 import { brands, ranges, seasons } from '../dictionaries'
 import { staff } from '../organisation/staff'
 import { clients } from '../partner/clients'
+import { openOrdersOf, sumNumber } from '../production/orders'
 import { categories } from './categories'
 import { stockOf } from './stock'
-import { openOrders, skusOf, type StoredSku, type StoredStyle } from './styles'
+import { skusOf, type StoredSku, type StoredStyle } from './styles'
 
 /** A style as lists show it, with the figures of one warehouse or of all. */
 export function goodsRow(style: StoredStyle, storehouseId = 0): Goods {
   const ids = skusOf(style.id).map(({ id }) => id)
   const stored = (where: number) => accSum(ids.map(id => stockOf(id, where)))
-  const orders = openOrders.filter(({ goodsId }) => goodsId === style.id)
+  const orders = openOrdersOf(style.id)
   return {
     ...style,
     clientName: clients.find(style.clientId)?.clientName,
@@ -27,7 +28,7 @@ export function goodsRow(style: StoredStyle, storehouseId = 0): Goods {
     isStoredNumber: stored(-1),
     isAvailableNumber: stored(-1),
     produceOrderNumber: orders.length,
-    produceNumber: accSum(orders.map(({ number }) => number)),
+    produceNumber: accSum(orders.map(sumNumber)),
   }
 }
 

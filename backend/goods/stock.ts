@@ -1,7 +1,8 @@
 import { accSum } from '@/common/decimals'
 import { goodsStock } from '../books/books'
+import { hasSku, orders } from '../production/orders'
 import { storehouses } from '../warehouses/storehouses'
-import { openOrders, skus } from './styles'
+import { skus } from './styles'
 
 /** Without a warehouse: in all of the company's own; -1 stands for the stalls. */
 export function stockOf(skuId: number, storehouseId = 0) {
@@ -13,6 +14,6 @@ export function stockOf(skuId: number, storehouseId = 0) {
 
 export const isSkuUsed = (skuId: number) =>
   goodsStock.rows({ skuId }).length > 0 ||
-  openOrders.some(({ goodsId }) => goodsId === skus.find(skuId)?.goodsId)
+  orders.where({ goodsId: skus.find(skuId)?.goodsId }).some(order => hasSku(order, skuId))
 
 storehouses.usedBy('商品库存', ({ id }) => goodsStock.rows({ storehouseId: id }).length > 0)

@@ -1,4 +1,6 @@
 import type { Goods, GoodsSku } from '@/areas/basedata/goods/goods.api'
+import type { GoodsHeader, GoodsHistory } from '@/areas/goods/record/goodsRecord'
+import { withCheckDigit } from '../checkDigit'
 import { Collection } from '../collection'
 import { colors, sizes } from '../colorsAndSizes'
 import { brands, ranges, seasons } from '../dictionaries'
@@ -10,18 +12,12 @@ import { categories } from './categories'
 import { paintOf, SIZE_RANGES, styleSeed } from './styleSeed'
 
 /** A style as it is kept; names and figures of its rows follow from other records. */
-export interface StoredStyle extends Goods {
-  updateTime: number
-}
+export type StoredStyle = Goods & GoodsHeader & GoodsHistory & { updateTime: number }
 
 export type StoredSku = Pick<GoodsSku, 'id' | 'goodsId' | 'colorId' | 'sizeId' | 'skuBarCode' | 'isDisable'>
 
-/** A code of the company's own range, with its check digit. */
-export function ean13(number: number) {
-  const digits = `6971234${String(number).padStart(5, '0')}`
-  const sum = [...digits].reduce((sum, digit, index) => sum + Number(digit) * (index % 2 ? 3 : 1), 0)
-  return `${digits}${(10 - (sum % 10)) % 10}`
-}
+/** A code of the company's own range. */
+export const ean13 = (number: number) => withCheckDigit(`6971234${String(number).padStart(5, '0')}`)
 
 /** Brand, season and category make the number, as the company's rule says, and then they are counted. */
 function goodsSnOf({ blandId, seasonId, categoryId }: Goods, index: number) {
@@ -29,27 +25,23 @@ function goodsSnOf({ blandId, seasonId, categoryId }: Goods, index: number) {
   return codes.map(record => record?.code ?? '').join('') + String(index + 1).padStart(3, '0')
 }
 
+/** Shops ask seven times the cost, a little less than round. */
+const pricesFor = (costPrice: number) => ({
+  costPrice,
+  tradePrice: Math.ceil(costPrice * 1.15),
+  retailPriceArea: Math.ceil(costPrice * 0.45) * 10 - 1,
+  retailPriceFactory: Math.ceil(costPrice * 0.5) * 10 - 1,
+  tagPrice: Math.ceil(costPrice * 0.7) * 10 - 1,
+})
+
 const DAY = 24 * 60 * 60 * 1000
 
 export const styles = new Collection<StoredStyle>('商品')
 export const skus = new Collection<StoredSku>('单品')
 
-/** Pieces of the production orders that are open, by style. */
-export const openOrders: { goodsId: number; number: number }[] = []
-
 let skuCount = 0
 for (const [[brand, client, year, season, wave, designer, follower], rows] of styleSeed) {
-  for (const [
-    name,
-    category,
-    cut,
-    colorNames,
-    range,
-    composition,
-    costPrice,
-    orders = [],
-    isOnSale = 1,
-  ] of rows) {
+  for (const [name, category, cut, colorNames, range, composition, costPrice, isOnSale = 1] of rows) {
     const index = styles.all().length
     const [firstColor = ''] = colorNames.split(' ')
     const imgUrl = pictureUrl(cut, paintOf(firstColor))
@@ -57,11 +49,13 @@ for (const [[brand, client, year, season, wave, designer, follower], rows] of st
       name,
       year,
       composition,
-      costPrice,
+      ...pricesFor(costPrice),
       isOnSale,
+      enableSkuBarCode: 1,
       imgUrl,
       goodsImgUrl: imgUrl,
-      barCode: ean13(index + 1),
+      // What is made to order for one client is never sold over a counter.
+      barCode: name.includes('定制') ? '' : ean13(index + 1),
       blandId: idOf(brands, brand),
       clientId: clients.all().find(({ clientName }) => clientName === client)?.id,
       seasonId: idOf(seasons, season),
@@ -70,14 +64,13 @@ for (const [[brand, client, year, season, wave, designer, follower], rows] of st
       designer: idOf(staff, designer),
       followerId: idOf(staff, follower),
       sex: name.startsWith('男装') ? 1 : range === '女装' ? 2 : 0,
-      remark: '',
+      enableSkuStorageLocation: 0,
       updateTime: Date.now() - index * DAY,
     }
     const { id: goodsId } = styles.insert({
       ...made,
       goodsSn: goodsSnOf({ ...made, id: 0, goodsSn: '' }, index),
     })
-    for (const number of orders) openOrders.push({ goodsId, number })
     for (const color of colorNames.split(' ')) {
       for (const size of (SIZE_RANGES[range] ?? '').split(' ')) {
         const skuBarCode = ean13(1000 + skuCount++)
@@ -97,6 +90,7 @@ export const skusOf = (goodsId: number) => skus.where({ goodsId })
 
 const isHeldIn = (field: keyof Goods) => (record: { id: number }) =>
   styles.all().some(style => style[field] === record.id)
+clients.usedBy('商品', isHeldIn('clientId'))
 brands.usedBy('商品', isHeldIn('blandId'))
 seasons.usedBy('商品', isHeldIn('seasonId'))
 ranges.usedBy('商品', isHeldIn('rangesId'))

@@ -50,13 +50,14 @@ function matching(query: MaterialQuery) {
 }
 
 function listed(query: MaterialQuery, paging: Paging) {
-  const { storehouseId, warnNumberLow = -Infinity, warnNumberTop = Infinity, showZero } = query
+  const { storehouseId, storeNumberLow = -Infinity, storeNumberTop = Infinity, showZero } = query
   const rows = materialRows(matching(query), storehouseId).filter(
     ({ stockNumber }) =>
-      stockNumber >= warnNumberLow && stockNumber <= warnNumberTop && (showZero !== 0 || stockNumber !== 0),
+      stockNumber >= storeNumberLow && stockNumber <= storeNumberTop && (showZero !== 0 || stockNumber !== 0),
   )
   // By the stock, users say.
-  return page(rows, paging.sidx === 'number' ? { ...paging, sidx: 'stockNumber' } : paging)
+  const isByStock = paging.sidx === 'number' || paging.sidx === 'storedNumber'
+  return page(rows, isByStock ? { ...paging, sidx: 'stockNumber' } : paging)
 }
 
 serve(getMaterialList, ({ body, query, session }) => shownTo(session, listed(body, query)))

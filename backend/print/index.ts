@@ -1,0 +1,4 @@
+import './barcodes'
+import './jobs'
+import './parts'
+import './story'

@@ -1,1 +1,4 @@
+import './lists'
 import './orderTypes'
+import './saving'
+import './story'

@@ -1,6 +1,5 @@
 import { command, endpoint } from './endpoint'
 import type { ConfigEntry } from './account.api'
-import type { PagedList, Paging } from './reply'
 
 /** A switch or setting of the company; some keys count by their value, others by `enable`. */
 export interface CompanyConfigEntry extends ConfigEntry {
@@ -42,12 +41,6 @@ export const queryCompanyConfigList = endpoint<CompanyConfigEntry[]>(
 )
 export const getCurrentUser = endpoint<UserRights>('account/user/getCurrentUser', { optional: true })
 export const getUsernameMap = endpoint<Record<string, string>>('user/getUsernameMap', { optional: true })
-
-export const queryAttributePage = endpoint<
-  PagedList<Record<string, unknown>>,
-  { enable?: number },
-  Paging | undefined
->('attribute/definition/GOODS_OR_DESIGN/page')
 
 export const queryFlowConfigList = endpoint<{ list?: FlowConfig[] }, object>('flow/config/list', {
   optional: true,

@@ -31,3 +31,14 @@ it.each<
   const entries = configValue === undefined ? [] : [{ configKey, configValue, enable }]
   expect(companySwitches(entries)[configKey]).toEqual(read)
 })
+
+it('shows the values of entries whose `enable` says otherwise', () => {
+  const entries = [
+    { configKey: 'excessLimitInboundNumber', configValue: '1', enable: 0 },
+    { configKey: 'produceBatchSnGenerate', configValue: ruleText, enable: 1 },
+  ]
+  expect(companySwitches(entries, true)).toMatchObject({
+    excessLimitInboundNumber: true,
+    produceBatchSnGenerate: { prefix: 'AB', enable: 0 },
+  })
+})

@@ -18,7 +18,7 @@ export interface ExcessRule {
 }
 
 /** Reads a setting from its entry, which a company that never saved it does not have. */
-type Setting<Value> = (entry?: CompanyConfigEntry) => Value
+type Setting<Value> = (entry?: CompanyConfigEntry, byValue?: boolean) => Value
 
 /** On while its value is a number other than 0. */
 const flag =
@@ -29,7 +29,8 @@ const flag =
   }
 
 /** On while its entry is enabled, whatever the value. */
-const enabled: Setting<boolean> = entry => Boolean(Number(entry?.enable ?? 0))
+const enabled: Setting<boolean> = (entry, byValue) =>
+  byValue ? flag(false)(entry) : Boolean(Number(entry?.enable ?? 0))
 
 const number =
   (byDefault: number): Setting<number> =>
@@ -109,7 +110,8 @@ const SETTINGS = {
   isSyncGoodsWorkProcess: flag(false),
   miniProgramOutWardRecover: flag(false),
   outWardRecoverAutoReport: flag(false),
-  produceBatchSnGenerate: entry => ({ ...batchNumbers(entry), enable: Number(enabled(entry)) }),
+  produceBatchSnGenerate: (entry, byValue) =>
+    byValue ? batchNumbers(entry) : { ...batchNumbers(entry), enable: Number(enabled(entry)) },
   isByCuttingBedComputeGet: enabled,
   /** The warehouse that cut pieces take their materials from, or 0. */
   materialStorehouseName: number(0),
@@ -137,10 +139,13 @@ const SETTINGS = {
 
 export type CompanySwitches = { [Key in keyof typeof SETTINGS]: ReturnType<(typeof SETTINGS)[Key]> }
 
-/** What the company's configuration says, setting by setting; of two entries with one key the later counts. */
-export function companySwitches(entries: readonly CompanyConfigEntry[]) {
+/**
+ * What the company's configuration says, setting by setting; of two entries with one key the later counts. Documents
+ * go by the `enable` of some entries; the page on which they are edited goes by the value of all.
+ */
+export function companySwitches(entries: readonly CompanyConfigEntry[], byValue = false) {
   const byKey = new Map(entries.map(entry => [entry.configKey, entry]))
   return Object.fromEntries(
-    Object.entries(SETTINGS).map(([key, read]) => [key, read(byKey.get(key))]),
+    Object.entries(SETTINGS).map(([key, read]) => [key, read(byKey.get(key), byValue)]),
   ) as CompanySwitches
 }

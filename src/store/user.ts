@@ -72,6 +72,9 @@ function byKey(entries: readonly ConfigEntry[]) {
   return Object.fromEntries(entries.map(({ configKey, configValue }) => [configKey, configValue]))
 }
 
+/** What is no list counts as an empty one: all screens read these, at the next start too. */
+const listOf = <Row>(data: Row[] | null): Row[] => (Array.isArray(data) ? data : [])
+
 /** A load whose failure the HTTP client has already shown leaves things as they are. */
 async function quietly(load: () => Promise<void>) {
   try {
@@ -139,13 +142,13 @@ export const useUserStore = defineStore('user', {
     async getAllSysConfig() {
       if (!this.userToken) return
       await quietly(async () => {
-        this.sysConfigList = (await queryCompanyConfigList()).data ?? []
+        this.sysConfigList = listOf((await queryCompanyConfigList()).data)
       })
     },
     async getUserConfigList() {
       if (!this.userToken) return
       await quietly(async () => {
-        this.userConfigList = (await queryUserConfigList({ body: {} })).data ?? []
+        this.userConfigList = listOf((await queryUserConfigList({ body: {} })).data)
       })
     },
     async getThirdparty() {

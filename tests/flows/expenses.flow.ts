@@ -8,9 +8,10 @@ const button = (page: Page, name: string) => page.getByRole('button', { name, ex
 const goTo = (page: Page, address: string) => page.evaluate(hash => (location.hash = hash), address)
 
 async function openClaim(page: Page, sn: string) {
-  await goTo(page, '#/home')
+  // On the workbench a message about it would be in the way.
+  await goTo(page, '#/statistics')
   await goTo(page, '#/statistics/expenseReimbursement')
-  await page.getByText(sn).click()
+  await page.locator('article', { hasText: sn }).click()
   await page.getByText('单据状态').waitFor()
 }
 
@@ -35,14 +36,16 @@ async function judge(page: Page, sn: string, verdict: string) {
 /** What the cash box holds. */
 async function cash(page: Page) {
   await goTo(page, '#/statistics/accountManagement')
-  const row = page.getByText('现金', { exact: true }).locator('..')
-  return Number((await row.innerText()).replace(/[^\d.]/g, ''))
+  await page.getByText('现金', { exact: true }).waitFor()
+  const [, amount = ''] = /现金\s*([\d,.]+)/.exec(await page.locator('main').innerText()) ?? []
+  return Number(amount.replaceAll(',', ''))
 }
 
 it('pays back what an employee has paid for the company, at the second try', async () => {
   const accountant = await openPhone()
   await logIn(accountant, 'tanghaiyan')
   const before = await cash(accountant)
+  expect(before).toBeGreaterThan(200)
   await goTo(accountant, '#/statistics/processingFactory/paymentOrder?businessSn=FK260332&supplierId=6')
   await button(accountant, '报销').click()
   const refused = await submitted(accountant)

@@ -53,7 +53,7 @@ it('comes back to the last of 300 suppliers, as it is now', async () => {
 
   await page.evaluate(() => (location.hash = '#/managementAndaccount'))
   const last = page.getByText('大朗毛织加工厂 300 号')
-  await last.scrollIntoViewIfNeeded()
+  while (!(await last.isVisible())) await page.locator('main').evaluate(list => list.scrollBy(0, 2000))
   await last.click()
   balance = 1080
   await page.locator('.van-popup--right:visible .van-nav-bar__left').click()

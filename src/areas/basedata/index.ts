@@ -2,7 +2,12 @@ import { defineAsyncComponent } from 'vue'
 
 export { default as ColorOrSizePicker } from './colorsAndSizes/ColorOrSizePicker.vue'
 export { default as ColorSelectCom } from './colorsAndSizes/ColorSelectCom.vue'
-export { getDefaultColor } from './colorsAndSizes/colorsAndSizes.api'
+export {
+  colorEndpoints,
+  getDefaultColor,
+  sizeEndpoints,
+  type ValueType,
+} from './colorsAndSizes/colorsAndSizes.api'
 export { createList, type SelectedValueRow } from './colorsAndSizes/selectedValues'
 export * from './dictionaries/dictionaries.api'
 export { BrandPicker } from './dictionaries/brands'

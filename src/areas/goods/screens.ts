@@ -1,1 +1,4 @@
-export const goodsScreens = {}
+export const goodsScreens = {
+  addGoods: () => import('./editor/StyleEditor.vue'),
+  editGoods: () => import('./editor/StyleEditor.vue'),
+}

@@ -1,1 +1,5 @@
-export const productionScreens = {}
+export const productionScreens = {
+  product: () => import('./list/Product.vue'),
+  orderList: () => import('./list/OrderList.vue'),
+  orderListWithIssue: () => import('./list/OrderListWithIssue.vue'),
+}

@@ -93,6 +93,15 @@ it('takes nobody back twice who leaves while the success is told', async () => {
   expect(next).not.toHaveBeenCalled()
 })
 
+it('closes the popup that holds the document, and stays on its screen', async () => {
+  const close = vi.fn()
+  const { run, leave } = openEditor({ back: close })
+  await run({ request })
+  await leave()
+  expect(close).toHaveBeenCalledTimes(2)
+  expect(back).not.toHaveBeenCalled()
+})
+
 it('asks before it loses what was typed, and clears up what the server keeps of it', async () => {
   await openEditor().leave()
   expect(back).toHaveBeenCalledTimes(1)

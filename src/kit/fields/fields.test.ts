@@ -87,6 +87,18 @@ it('corrects a digit in the middle without losing its place', async () => {
 })
 
 it.each([
+  [NumberField, 1250, 125],
+  [TextField, '云锦', '云'],
+])('goes on behind the text after a tap beside it', async (part, held, left) => {
+  const field = await open(part, held)
+  field.box.focus()
+  field.box.setSelectionRange(0, 0)
+  await new Promise(resolve => setTimeout(resolve))
+  await field.type('<')
+  expect(field.held()).toBe(left)
+})
+
+it.each([
   { held: '', keys: ' Hall 2 ', text: 'Hall 2' },
   { held: '杭州云锦', keys: '服饰', text: '杭州云锦服' },
   // Longer than what can be typed, but stored so.

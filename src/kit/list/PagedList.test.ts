@@ -1,6 +1,7 @@
 import { flushPromises, mount } from '@vue/test-utils'
-import { expect, it } from 'vitest'
+import { expect, it, vi } from 'vitest'
 import { defineComponent, h } from 'vue'
+import { RequestError } from '@/api/client'
 import ZdPage from '../page/ZdPage.vue'
 import PagedList from './PagedList.vue'
 import { usePagedList } from './usePagedList'
@@ -18,4 +19,17 @@ it('shows a new search from its first row', async () => {
   await list.reload()
   await flushPromises()
   expect(scroller.scrollTop).toBe(0)
+})
+
+it('tells over the old rows that a new search has failed', async () => {
+  const load = vi.fn(async () => wholeList([{ id: 1 }]))
+  const list = usePagedList(load)
+  const screen = mount(PagedList<{ id: number }>, { props: { list }, slots: { default: () => '云汀里' } })
+  await flushPromises()
+  load.mockRejectedValueOnce(new RequestError('网络异常'))
+  await list.reload()
+  expect(screen.text()).toMatch(/^加载失败，点击重试云汀里/)
+  await screen.get('button').trigger('click')
+  await flushPromises()
+  expect(screen.text()).toMatch(/^云汀里/)
 })

@@ -25,6 +25,8 @@ export interface PagedListState<Row extends object, Extra = unknown> {
   /** After a change that may concern any row: a list of one page stays where it is, a longer one begins anew. */
   refresh(): Promise<void>
   loadMore(): Promise<void>
+  /** All pages that are left; whether they have come, and nobody has begun anew meanwhile. */
+  loadRest(): Promise<boolean>
   /** Puts a row anew in the place of its old self; nothing new removes it. */
   replaceRow(key: RowKey, row: Row | undefined): void
 }
@@ -105,6 +107,14 @@ export function usePagedList<Row extends object, Extra = unknown>(
     refresh: () => ask(1, page > 1),
     async loadMore() {
       if (!loading.value && !finished.value) await ask(page + 1)
+    },
+    async loadRest() {
+      const began = beginnings.value
+      while (!finished.value) {
+        await ask(page + 1)
+        if (failed.value || began !== beginnings.value) return false
+      }
+      return true
     },
     replaceRow(key: RowKey, row: Row | undefined) {
       rows.value = rows.value.flatMap(old => (keyOf(old) === key ? (row ?? []) : old) as Row | Row[])

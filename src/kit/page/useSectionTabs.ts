@@ -6,13 +6,26 @@ import { ref, type Ref } from 'vue'
  */
 export function useSectionTabs(scroller: Ref<HTMLElement | null>) {
   const active = ref(0)
+  let isJump = false
   const tops = () => Array.from(scroller.value?.children ?? [], section => (section as HTMLElement).offsetTop)
 
+  /** False when too little stands below the section for it to reach the top. */
   function show(index: number) {
-    if (scroller.value) scroller.value.scrollTop = tops()[index] ?? 0
+    const top = tops()[index] ?? 0
+    const before = scroller.value?.scrollTop
+    if (scroller.value) scroller.value.scrollTop = top
+    const reached = scroller.value?.scrollTop ?? 0
+    // The last sections are shown where they are.
+    isJump = reached !== before
+    active.value = index
+    return reached > top - 1
   }
 
   function follow() {
+    if (isJump) {
+      isJump = false
+      return
+    }
     // Offsets are whole pixels, the scrolled distance is not.
     const passed = (scroller.value?.scrollTop ?? 0) + 1
     active.value = tops().filter(top => top <= passed).length - 1

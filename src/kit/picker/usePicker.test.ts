@@ -1,6 +1,7 @@
 import { flushPromises } from '@vue/test-utils'
 import { expect, it, vi } from 'vitest'
 import { nextTick, shallowReactive, shallowRef } from 'vue'
+import { usePagedList } from '../list/usePagedList'
 import { usePicker } from './usePicker'
 
 interface Staff {
@@ -37,6 +38,34 @@ it('ticks what loads after all were ticked, until one is taken out', async () =>
   list.rows = [cutter, sewer, packer]
   await nextTick()
   expect(picker.chosenRows).toEqual([sewer])
+})
+
+it('hands back all of a list that is not loaded to its end, and forgets about all with the next search', async () => {
+  let found = [cutter, sewer, packer]
+  const list = usePagedList<Staff>(async page => {
+    const { length } = found
+    const pager = { page, pageNo: page, limit: 1, pageCount: length, totalCount: length }
+    return { data: { list: found.slice(page - 1, page), pager } }
+  })
+  const confirm = vi.fn()
+  const picker = usePicker<Staff>({ list, chosen: () => [], multiple: several, allGrows: true, confirm })
+  await list.reload()
+  picker.foot['onUpdate:all'](true)
+  picker.foot.onConfirm()
+  picker.foot.onConfirm()
+  await vi.waitFor(() => expect(confirm).toHaveBeenCalled())
+  expect(confirm.mock.calls).toEqual([[[cutter, sewer, packer]]])
+
+  await list.reload()
+  picker.foot['onUpdate:all'](false)
+  expect(picker.count).toBe(0)
+  found = [packer]
+  await list.reload()
+  picker.foot['onUpdate:all'](true)
+  found = [cutter, sewer, packer]
+  await list.reload()
+  await nextTick()
+  expect(picker.chosenRows).toEqual([packer])
 })
 
 it('tells all that there are from all that are loaded', () => {

@@ -2,6 +2,7 @@ import { showToast } from 'vant'
 import { computed, reactive, ref, shallowRef, watch } from 'vue'
 import { isObject } from '@/common/values'
 import type { RowKey } from '../list/usePagedList'
+import { useOnce } from '../useOnce'
 
 interface Options<Row> {
   /** Of the rows loaded so far; without one, rows come back as they were ticked. */
@@ -9,6 +10,7 @@ interface Options<Row> {
     readonly rows: readonly Row[]
     readonly beginnings: number
     readonly finished?: boolean
+    loadRest?(): Promise<boolean>
     keyOf(row: Row): RowKey
   }
   /** What the caller has chosen before: whole rows, or their keys. */
@@ -25,7 +27,10 @@ interface Options<Row> {
   keepsChoice?: () => boolean | undefined
   /** A single choice waits for a button at the foot. */
   waits?: () => boolean | undefined
-  /** Once all are ticked, rows that load later are ticked too, until one is taken out. */
+  /**
+   * Once all are ticked, rows that load later are ticked too, until one is taken out or the list begins anew, as for
+   * another search. The pages that are left are loaded before all are handed back.
+   */
   allGrows?: boolean
   /**
    * One row as it is now. With it, those of several that are not on the first page are looked up: who has left the
@@ -93,7 +98,10 @@ export function usePicker<Row extends object>(options: Options<Row>): Picker<Row
   }
 
   const isGrowing = ref(false)
-  watch(choosable, rows => isGrowing.value && tick(rows, true))
+  watch([choosable, () => list?.beginnings], ([rows, began], [, before]) => {
+    isGrowing.value &&= began === before
+    if (isGrowing.value) tick(rows, true)
+  })
 
   async function lookUp(load: NonNullable<typeof loadRow>) {
     for (const key of kept.value.keys()) {
@@ -114,6 +122,13 @@ export function usePicker<Row extends object>(options: Options<Row>): Picker<Row
   }
 
   const confirm = () => options.confirm?.(chosenRows.value)
+  const { once } = useOnce()
+  const confirmAll = () =>
+    once(async () => {
+      if (isGrowing.value && list?.loadRest && !(await list.loadRest())) return
+      if (isGrowing.value) tick(choosable.value, true)
+      confirm()
+    })
   const choose = (row: Row, chosen: boolean) => {
     if (!multiple()) ticked.value = new Map()
     isGrowing.value &&= chosen
@@ -139,10 +154,12 @@ export function usePicker<Row extends object>(options: Options<Row>): Picker<Row
     foot: computed(() => ({
       count: kept.value.size,
       all: allChosen.value,
-      onConfirm: confirm,
+      onConfirm: () => void confirmAll(),
       'onUpdate:all': (all: boolean) => {
         isGrowing.value = all && Boolean(options.allGrows)
-        tick(choosable.value, all)
+        // Nobody sees who stays ticked on pages that are left.
+        if (!all && options.allGrows && list?.finished === false) ticked.value = new Map()
+        else tick(choosable.value, all)
       },
     })),
   }) as Picker<Row>

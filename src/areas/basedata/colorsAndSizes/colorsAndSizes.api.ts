@@ -34,6 +34,8 @@ function valueEndpoints(type: ValueType) {
     insertGroup: command<{ name: string }>(`basic/${type}Group/insert`),
     updateGroup: command<{ id: number; name: string }>(`basic/${type}Group/update`),
     deleteGroup: command<{ id: number }>(`basic/${type}Group/delete`),
+    /** What a style or material without any gets. */
+    getDefault: endpoint<ColorOrSize>(`basic/${type}/getDefault`, { optional: true }),
   }
 }
 
@@ -41,11 +43,9 @@ export type ValueEndpoints = ReturnType<typeof valueEndpoints>
 
 export const colorEndpoints = valueEndpoints('color')
 export const sizeEndpoints = valueEndpoints('size')
+export const { getDefault: getDefaultColor } = colorEndpoints
 
 /** Whether a document holds one of these SKUs. */
 export const checkSkuIsUsed = endpoint<{ skuIsUsed: boolean }, { goodsSkuIds: number[] }>(
   'goods/checkSkuIsUsed',
 )
-
-/** The colour that a material without any gets. */
-export const getDefaultColor = endpoint<ColorOrSize>('basic/color/getDefault', { optional: true })

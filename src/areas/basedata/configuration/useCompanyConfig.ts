@@ -6,7 +6,7 @@ import { useDebounce } from '@/kit/widgets/useDebounce'
 import { navigate } from '@/navigation/router'
 import { confirm } from '@/platform/dialogs'
 import { checkAuthorityWithToast } from '@/store/authority'
-import type { CompanySwitches } from '@/store/companySwitches'
+import { companySwitches, type CompanySwitches } from '@/store/companySwitches'
 import { useUserStore } from '@/store/user'
 import { saveCompanyConfig } from './companyConfig.api'
 import { configEntry, type Change } from './configEntry'
@@ -27,7 +27,7 @@ export function useCompanyConfig() {
   /** Not confirmed by the server yet. */
   const changes = shallowRef<Change[]>([])
   const switches = computed<CompanySwitches>(() => ({
-    ...user.switches,
+    ...companySwitches(user.sysConfigList, true),
     ...Object.fromEntries(changes.value.map(({ key, value }) => [key, value])),
   }))
 

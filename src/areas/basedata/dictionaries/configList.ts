@@ -3,6 +3,8 @@ import { positions } from '@/areas/account'
 import { materialCategories, MaterialSpecList, materialTypes } from '@/areas/material'
 import { AccountManager, accountItems } from '@/areas/finance'
 import { clientItems, supplierLevels } from '@/areas/partner'
+import { ticketParts } from '@/areas/print'
+import { produceOrderTypes } from '@/areas/production'
 import type { PermissionKey } from '@/common/permissions'
 import type { AnyDictionary } from '@/kit/dictionary/dictionary'
 import DictionaryList from '@/kit/dictionary/DictionaryList.vue'
@@ -41,11 +43,13 @@ export const configList: ConfigEntry[] = [
   {
     label: '库位管理',
     right: 'storeLocationGet',
-    editor: defineAsyncComponent(() => import('../warehouses/locations/StorehousePositionSelect.vue')),
+    editor: defineAsyncComponent(() => import('../warehouses/locations/LocationManagement.vue')),
   },
+  { label: '订单类型', right: 'orderTypeGet', editor: listOf(produceOrderTypes) },
   { label: '客户分类', right: 'clientItemGet', editor: listOf(clientItems) },
   { label: '供应商等级', right: 'supplierLevelGet', editor: listOf(supplierLevels) },
   { label: '结算账户', right: 'accountGet', editor: AccountManager },
   { label: '账目类型', right: 'accountItemGet', editor: listOf(accountItems) },
   { label: '职位', right: 'positionGet', editor: listOf(positions) },
+  { label: '部位管理', right: 'workTicketPartGet', editor: listOf(ticketParts) },
 ]

@@ -1,3 +1,4 @@
+import { endpoint } from '@/api/endpoint'
 import type { Entry } from '@/kit/dictionary/dictionary'
 import { dictionaryEndpoints } from '@/kit/dictionary/dictionaryEndpoints'
 
@@ -30,3 +31,5 @@ export const unitEndpoints = dictionaryEndpoints<Unit>('basic/unit')
 export const seasonEndpoints = dictionaryEndpoints<Season>('basic/season')
 export const rangeEndpoints = dictionaryEndpoints<Range>('basic/ranges')
 export const brandEndpoints = dictionaryEndpoints<Brand>('basic/bland')
+/** The brand that a style without one gets. */
+export const getDefaultBrand = endpoint<Brand>('basic/bland/get/default', { optional: true })

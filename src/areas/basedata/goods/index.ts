@@ -2,10 +2,10 @@ import { defineAsyncComponent } from 'vue'
 
 export * from './goods.api'
 export { GoodsPicker } from './list/goodsPicker'
-export { styleEditor } from './list/styleEditor'
 export { locationsOfSkus, locationsOfStyle } from './locations/storedLocations'
 export type { PickedGoods, PickedSku } from './quantities/pickedGoods'
 
+export type { GoodsCategory } from './categories/categories.api'
 export { CategoryPicker } from './categories/goodsCategories'
 export { ExecuteStandardPicker, SecurityTypePicker } from './categories/standards'
 export { genderPicker, YearPicker } from './filter/fixedChoices'

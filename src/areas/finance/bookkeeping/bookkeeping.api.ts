@@ -36,8 +36,10 @@ interface Numbered {
   businessSn: string
 }
 
+/** Done is done, also without a number: nobody should book it again. */
 export const companyRecordCharge = endpoint<Numbered, NewBookkeeping>(
   'finance/balance/record/companyRecordCharge',
+  { optional: true },
 )
 export const getAccountRecordCompany = endpoint<Bookkeeping, void, Numbered>(
   'finance/balance/record/getAccountRecordCompany',

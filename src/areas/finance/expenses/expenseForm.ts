@@ -22,7 +22,7 @@ export const newExpense = (): ExpenseForm => ({
   supplierAccountRecordSupplierId: '',
   produceOrdersSn: '',
   produceBatchSn: '',
-  businessTime: Date.now(),
+  businessTime: new Date(),
   remark: '',
 })
 
@@ -46,12 +46,6 @@ export async function loadExpense(feeReimbursementOrderId: number, isCopy = fals
   return { form, files: data.attachments ?? [] }
 }
 
-export interface PaymentLink {
-  recordId: number | string
-  businessSn: string
-  supplierId: number | string
-}
-
 async function findStaff(id: number | undefined) {
   if (!id) return undefined
   try {
@@ -64,12 +58,12 @@ async function findStaff(id: number | undefined) {
 }
 
 /** What an employee has paid to a supplier is paid back to him. */
-export async function claimOfPayment({ recordId, businessSn, supplierId }: PaymentLink): Promise<Loaded> {
-  const { data } = await getAccountRecordSupplier({ body: { businessSn, supplierId: Number(supplierId) } })
+export async function claimOfPayment(id: number, businessSn: string, supplierId: number): Promise<Loaded> {
+  const { data } = await getAccountRecordSupplier({ body: { businessSn, supplierId } })
   const { payerId = 0, payerName = '', produceBatchSnList: [batch] = [] } = data
   const form = {
     ...newExpense(),
-    supplierAccountRecordId: recordId,
+    supplierAccountRecordId: id,
     supplierAccountRecordBusinessSn: businessSn,
     supplierAccountRecordSupplierId: supplierId,
     accountItemId: data.businessItem,

@@ -14,5 +14,5 @@ export const numberIn = (key: string) => key.split(' ')[0]
 export async function loadFlow(page: number, body: AccountFlowQuery) {
   const query = { page, pageSize: 20 }
   const { data } = await queryCompanyRecordList({ body, query, hideLoading: true })
-  return { data: { ...data, list: data.list.map((row): FlowRow => ({ ...row, key: keyOf(row) })) } }
+  return { data: { ...data, list: (data.list ?? []).map((row): FlowRow => ({ ...row, key: keyOf(row) })) } }
 }

@@ -60,8 +60,8 @@ export function materialConditions(filter: MaterialFilterValues, ofStock = false
     remark: remark || undefined,
     ...(storehouse?.id && { storehouseId: storehouse.id, storehouseName: storehouse.name }),
     ...(ofStock && {
-      warnNumberLow: lowestStock === '' ? undefined : lowestStock,
-      warnNumberTop: highestStock === '' ? undefined : highestStock,
+      storeNumberLow: lowestStock === '' ? undefined : lowestStock,
+      storeNumberTop: highestStock === '' ? undefined : highestStock,
       showZero: filter.showZero,
     }),
   }

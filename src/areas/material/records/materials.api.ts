@@ -153,8 +153,8 @@ export interface MaterialQuery {
   isUnderwayIssue?: 1
   isAbleIssue?: 1
   /** Bounds of the stock; 0 hides what is out of stock. */
-  warnNumberLow?: number
-  warnNumberTop?: number
+  storeNumberLow?: number
+  storeNumberTop?: number
   showZero?: number
 }
 

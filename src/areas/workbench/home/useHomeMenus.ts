@@ -6,7 +6,7 @@ import { silentHotUpdateCheck } from '@/platform/update/hotUpdate'
 import { trackLog } from '@/platform/usageLog'
 import { useUserStore } from '@/store/user'
 import { readMenus, useShownMenus } from '../menus/menus'
-import { parseJson } from '../parseJson'
+import { parseJson } from '@/common/parseJson'
 
 /** Set once the workbench of a login is known; a logout clears it away with everything else. */
 const KNOWN = 'workbenchKnown'

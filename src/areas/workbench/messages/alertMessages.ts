@@ -3,7 +3,7 @@ import { updateMessageReadAndAlert } from '@/navigation/messages.api'
 import { openMessageTarget } from '@/navigation/messageTarget'
 import { navigate } from '@/navigation/router'
 import { confirm } from '@/platform/dialogs'
-import { parseJson } from '../parseJson'
+import { parseJson } from '@/common/parseJson'
 import { updateMessageAlert, type UnAlertMessage } from './messages.api'
 
 async function alertOne(message: UnAlertMessage) {

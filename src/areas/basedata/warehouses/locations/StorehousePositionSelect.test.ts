@@ -15,7 +15,7 @@ it('chooses locations of several warehouses, those of the one in view first', as
     { id: 41, name: 'C-01-2', storehouseId: 2, storehouseName: '成品仓' },
   ]
   const picker = mount(StorehousePositionSelect, {
-    props: { choose: true, chosen: [here, elsewhere] },
+    props: { chosen: [here, elsewhere] },
     attachTo: document.body,
   })
   await flushPromises()

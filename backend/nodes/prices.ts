@@ -1,0 +1,10 @@
+import { getWorkProcessPrice } from '@/areas/nodes/nodePrices.api'
+import { styleNodes } from '../goods/nodes'
+import { serve } from '../serve'
+
+serve(getWorkProcessPrice, ({ body }) =>
+  body.workProcessIds.flatMap(id => {
+    const { price } = styleNodes.get(Number(id))
+    return price === undefined ? [] : { id: Number(id), price }
+  }),
+)

@@ -1,0 +1,16 @@
+import type { PrintedFigures } from '@/areas/print/log/taskSummary'
+import type { PrintRequest } from '@/areas/print/printing.api'
+import type { PrintType } from '@/common/printTypes'
+import { paymentFigures } from '../finance/payments'
+import { staff } from '../organisation/staff'
+
+/**
+ * What previews and the log tell of a document, beside its number. Whoever prints something adds a line here:
+ * `STORE_TRANSFER: ({ orderSn }) => transferFigures(orderSn)`.
+ */
+export const FIGURES: Partial<
+  Record<PrintType, (asked: PrintRequest) => PrintedFigures & { remark?: string }>
+> = {
+  SALARY: ({ userId }) => ({ userName: staff.find(Number(userId))?.name }),
+  PAYMENT: ({ orderSn }) => paymentFigures(String(orderSn)),
+}

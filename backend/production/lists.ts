@@ -1,0 +1,71 @@
+import {
+  countProduceOrders,
+  getProduceOrder,
+  getSeveralProduceOrders,
+  getWholeProduceOrder,
+  listProduceOrdersForChoose,
+  needsMaterial,
+  queryProduceOrderList,
+  type OrderListQuery,
+} from '@/areas/production/record/orders.api'
+import { startOfDay } from '@/common/dates'
+import { ORDER_STATUS, PROCESS_FEE_AUDIT_STATE } from '@/common/states/productionStates'
+import { page } from '../collection'
+import { customFields } from '../customFields'
+import { serve } from '../serve'
+import { matching } from './matching'
+import { orders } from './orders'
+import { orderTypes } from './orderTypes'
+import { orderRecord, orderRow } from './rows'
+
+const { WAITPROCESS, PROCESSING, WAITACCEPT, REJECTACCEPT } = ORDER_STATUS
+const { WAIT_SUBMIT, WAIT_AUDIT, REJECT } = PROCESS_FEE_AUDIT_STATE
+
+/** The newest first. */
+const found = (query: OrderListQuery) =>
+  matching(orders.all().map(orderRow), query).toSorted((a, b) => b.id - a.id)
+
+for (const list of [queryProduceOrderList, listProduceOrdersForChoose])
+  serve(list, ({ body, query }) => {
+    const sidx = query.sidx === 'remainDeliveryTime' ? 'deliveryTime' : query.sidx
+    return page(found(body), { ...query, sidx })
+  })
+
+/** The tabs that have a number of their own, each with what it asks for. */
+function tabConditions(): Record<string, OrderListQuery> {
+  const open = { stateList: [PROCESSING, WAITPROCESS] }
+  return {
+    timeoutOrderCount: { ...open, timeOutDeliveryTime: startOfDay() },
+    waitAcceptCount: { state: WAITACCEPT },
+    rejectAcceptCount: { state: REJECTACCEPT },
+    produceWaitOrderCount: { state: WAITPROCESS },
+    produceInOrderCount: { state: PROCESSING },
+    cutBedOrderCount: { isCutBed: 1 },
+    waitCutBedOrderCount: { isCutBed: 0 },
+    processFeeWaiSubmit: { processFeeAuditState: WAIT_SUBMIT },
+    processFeeWaiAudit: { processFeeAuditState: WAIT_AUDIT },
+    processFeeReject: { processFeeAuditState: REJECT },
+    waitIssueCount: { isWaitIssue: 1 },
+    ableIssueCount: { isAbleIssue: 1 },
+    ...Object.fromEntries(
+      orderTypes.all().map(({ id }) => [`${id}orderTypeOrderCount`, { ...open, orderType: id }]),
+    ),
+    ...Object.fromEntries(
+      customFields
+        .where({ configKey: 'produceOrderListTab' })
+        .map(({ id, fieldName }) => [id, { currentWorkProcessName: fieldName }]),
+    ),
+  }
+}
+
+serve(countProduceOrders, ({ body }) => {
+  const rows = found(body)
+  return Object.fromEntries(
+    Object.entries(tabConditions()).map(([name, conditions]) => [name, matching(rows, conditions).length]),
+  )
+})
+
+const record = (ordersSn: string) => orderRecord(orders.bySn(ordersSn))
+for (const get of [getWholeProduceOrder, getProduceOrder]) serve(get, ({ query }) => record(query.ordersSn))
+serve(getSeveralProduceOrders, ({ body }) => ({ orderDetails: body.ordersSns.map(record) }))
+serve(needsMaterial, ({ query }) => orders.bySn(query.ordersSn).content.materialList.length > 0)

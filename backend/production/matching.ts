@@ -1,0 +1,69 @@
+import type { OrderListQuery } from '@/areas/production/record/orders.api'
+import type { ProduceOrderRow } from '@/areas/production/record/produceOrder'
+import { figures } from '../books/books'
+import { between, search } from '../collection'
+import { orders, type StoredOrder } from './orders'
+
+type Row = ProduceOrderRow & Pick<StoredOrder, 'feeState'>
+
+/** Conditions that name a field of the order. */
+const FIELDS = [
+  ...(['ordersSn', 'state', 'goodsId', 'type', 'orderType', 'supplierId', 'storehouseId'] as const),
+  ...([
+    'followerId',
+    'patternDesignerId',
+    'pmcUserId',
+    'purchaseUserId',
+    'departmentId',
+    'handlerId',
+  ] as const),
+]
+const TEXTS = ['outerOrdersSn', 'lastProcess', 'remark'] as const
+
+/** Of so many pieces: 1 none, 2 some, 3 all. */
+const share = (done: number, all: number) => (done ? (done < all ? 2 : 3) : 1)
+
+const isPicked = ({ ordersSn }: Row) => figures.sum('number', { ordersSn, field: 'pickNumber' }) > 0
+const contentOf = ({ ordersSn }: Row) => orders.bySn(ordersSn).content
+const currentNode = ({ workProcessList = [] }: Row) => workProcessList.find(({ state }) => state !== 2)
+
+/** What the list asks for beyond fields; nothing is wanted where the condition is missing. */
+const tests: { [Name in keyof OrderListQuery]?: (row: Row, query: Required<OrderListQuery>) => boolean } = {
+  stateList: ({ state }, { stateList }) => stateList.includes(state),
+  cooperateFactoryIds: (row, { cooperateFactoryIds: ids }) =>
+    !ids.length ||
+    (contentOf(row).produceOrderFactories ?? []).some(({ factoryId }) => ids.includes(factoryId)),
+  processFeeAuditState: ({ feeState }, { processFeeAuditState }) => feeState === processFeeAuditState,
+  processFeeAuditStates: ({ feeState }, { processFeeAuditStates: states }) =>
+    !states.length || states.includes(String(feeState)),
+  cutBedState: (row, { cutBedState }) =>
+    share(row.sumCutBedNumber, row.sumNumber) + 1 === Number(cutBedState),
+  storeInState: (row, { storeInState }) =>
+    share(row.sumStoreInNumber, row.sumNumber) === Number(storeInState),
+  isPicked: (row, { isPicked: wanted }) => (isPicked(row) ? 2 : 1) === wanted,
+  isCutBed: (row, { isCutBed }) => Number(row.isCutBed) === isCutBed,
+  bedNumber: ({ bedNumbers = [] }, query) =>
+    bedNumbers.some(({ bedNumber }) => bedNumber === query.bedNumber),
+  currentWorkProcessName: (row, query) => currentNode(row)?.workProcessName === query.currentWorkProcessName,
+  materialId: (row, query) => contentOf(row).materialList.some(line => line.materialId === query.materialId),
+  timeOutDeliveryTime: ({ deliveryTime }, { timeOutDeliveryTime }) =>
+    Boolean(deliveryTime) && Number(deliveryTime) < timeOutDeliveryTime,
+  // Nothing has been issued, and no bundle tied.
+  isWaitIssue: () => false,
+  isAbleIssue: () => false,
+  bundleSn: () => false,
+}
+
+export function matching(rows: Row[], query: OrderListQuery) {
+  const { searchKey, deliveryTimeBegin, deliveryTimeEnd, businessTimeBegin, businessTimeEnd } = query
+  const asked = Object.entries(tests).filter(([name]) => query[name as keyof OrderListQuery] !== undefined)
+  const found = search(rows, searchKey, 'goodsName', 'goodsSn', 'ordersSn', 'produceBatchSn', 'remark')
+  return found.filter(
+    row =>
+      FIELDS.every(field => query[field] === undefined || row[field] === query[field]) &&
+      TEXTS.every(field => !query[field] || row[field]?.includes(query[field])) &&
+      asked.every(([, test]) => test(row, query as Required<OrderListQuery>)) &&
+      between(Number(row.deliveryTime), deliveryTimeBegin, deliveryTimeEnd) &&
+      between(row.businessTime, businessTimeBegin, businessTimeEnd),
+  )
+}

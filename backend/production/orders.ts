@@ -1,0 +1,46 @@
+import type { ProduceOrderSave } from '@/areas/production/record/produceOrder'
+import { accSum } from '@/common/decimals'
+import { ORDER_STATUS } from '@/common/states/productionStates'
+import type { GoodsNode } from '@/areas/goods'
+import { Documents, type Document } from '../books/Documents'
+import { Collection } from '../collection'
+
+type Header = Omit<
+  ProduceOrderSave['order'],
+  'ordersSn' | 'deliveryTime' | 'contractTime' | 'payTime' | 'businessTime'
+>
+
+export interface StoredOrder extends Document, Header {
+  /** What the order consists of, from its lines to its files. */
+  content: Omit<ProduceOrderSave, 'order'>
+  goodsId: number
+  deliveryTime: number | ''
+  contractTime: number | ''
+  payTime: number | ''
+  businessTime: number
+  /** Of an outsourced order: 0 to be submitted, 1 in audit, 5 agreed, 9 refused. */
+  feeState?: number
+}
+
+/** A node of an order: at first that of its style, and then its own. */
+export interface OrderNode extends GoodsNode {
+  id: number
+  ordersSn: string
+  /** 1 open, 2 finished. */
+  state: number
+}
+
+export const orders = new Documents<StoredOrder>('生产单')
+export const orderNodes = new Collection<OrderNode>('生产节点')
+
+const { PROCESSING, WAITPROCESS } = ORDER_STATUS
+
+/** What the style list counts as in production. */
+export const openOrdersOf = (goodsId: number) =>
+  orders.where({ goodsId }).filter(({ state }) => state === PROCESSING || state === WAITPROCESS)
+
+export const sumNumber = ({ content }: StoredOrder) =>
+  accSum(content.orderGoodsList.map(({ number }) => number))
+
+export const hasSku = ({ content }: StoredOrder, skuId: number) =>
+  content.orderGoodsList.some(line => line.skuId === skuId)

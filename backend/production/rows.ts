@@ -1,0 +1,91 @@
+import type { ProduceOrderRecord, ProduceOrderRow } from '@/areas/production/record/produceOrder'
+import { NODE_PROGRESS_STATE } from '@/common/states/productionStates'
+import { figures } from '../books/books'
+import { colors, sizes } from '../colorsAndSizes'
+import { skus, styles } from '../goods/styles'
+import { departments } from '../organisation/departments'
+import { staff } from '../organisation/staff'
+import { clients } from '../partner/clients'
+import { suppliers } from '../partner/suppliers'
+import { storehouses } from '../warehouses/storehouses'
+import { orderNodes, orders, sumNumber, type StoredOrder } from './orders'
+import { orderTypes } from './orderTypes'
+
+clients.usedBy('生产单', ({ id: clientId }) => orders.where({ clientId }).length > 0)
+suppliers.usedBy('生产单', ({ id: supplierId }) => orders.where({ supplierId }).length > 0)
+
+function header(order: StoredOrder) {
+  const style = styles.get(order.goodsId)
+  const storehouse = storehouses.find(order.storehouseId)
+  return {
+    ...order,
+    // Too much for a list.
+    content: undefined,
+    goodsSn: style.goodsSn,
+    goodsName: style.name,
+    goodsImgUrl: style.goodsImgUrl,
+    orderTypeName: orderTypes.find(order.orderType)?.name,
+    storehouseName: storehouse?.name,
+    storehouseType: storehouse?.type,
+    materialStorehouseName: storehouses.find(order.materialStorehouseId)?.name,
+    supplierName: suppliers.find(order.supplierId)?.supplierName,
+    departmentName: departments.find(order.departmentId)?.name,
+    managerName: staff.find(order.managerId)?.name,
+    follower: staff.find(order.followerId)?.name,
+    patternDesignerName: staff.find(order.patternDesignerId)?.name,
+    pmcUserName: staff.find(order.pmcUserId)?.name,
+    purchaseUserName: staff.find(order.purchaseUserId)?.name,
+    clientName: clients.find(order.clientId)?.clientName,
+    handlerName: staff.find(order.handlerId)?.name,
+  }
+}
+
+/** Until somebody reports on it, a node waits. */
+const nodesOf = (ordersSn: string) =>
+  orderNodes.where({ ordersSn }).map(({ id, workProcessName, state }) => ({
+    id,
+    workProcessName,
+    state,
+    progress: 0,
+    progressState: NODE_PROGRESS_STATE.WAIT_PROCESS,
+  }))
+
+export function orderRow(order: StoredOrder): ProduceOrderRow {
+  const { ordersSn } = order
+  const sum = (field: string) => figures.sum('number', { ordersSn, field })
+  const sumCutBedNumber = sum('cutBedNumber')
+  return {
+    ...header(order),
+    sumNumber: sumNumber(order),
+    sumCutBedNumber,
+    sumStoreInNumber: sum('storeInNumber'),
+    isCutBed: sumCutBedNumber > 0,
+    bedNumbers: [],
+    purchaseOrderNumber: new Set(figures.rows({ ordersSn, field: 'purchaseNumber' }).map(({ sn }) => sn))
+      .size,
+    reworkNumber: sum('reworkNumber'),
+    produceProgress: 0,
+    workProcessList: nodesOf(ordersSn),
+  }
+}
+
+export function orderRecord(order: StoredOrder): ProduceOrderRecord {
+  const { goodsSn, name: goodsName, goodsImgUrl: url = '' } = styles.get(order.goodsId)
+  const orderGoodsList = order.content.orderGoodsList.map(line => {
+    const { colorId, sizeId, skuBarCode, isDisable } = skus.get(line.skuId)
+    const names = { colorName: colors.find(colorId)?.name, sizeName: sizes.find(sizeId)?.name }
+    return { ...line, ...names, goodsSn, goodsName, colorId, sizeId, skuBarCode, isDisable }
+  })
+  const colorIds = new Set(orderGoodsList.map(({ colorId }) => colorId))
+  return {
+    ...order.content,
+    order: header(order),
+    orderGoodsList,
+    goodsColorImgList: [...colorIds].map(colorId => ({ colorId, url })),
+    produceOrderFactories: order.content.produceOrderFactories?.map(({ factoryId }) => ({
+      factoryId,
+      factoryName: suppliers.find(factoryId)?.supplierName,
+    })),
+    workProcessList: nodesOf(order.ordersSn),
+  }
+}

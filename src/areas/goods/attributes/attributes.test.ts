@@ -1,0 +1,66 @@
+import { useBackend } from '#backend/testing'
+import { flushPromises, mount } from '@vue/test-utils'
+import { createPinia, setActivePinia } from 'pinia'
+import { beforeEach, expect, it } from 'vitest'
+import { nextTick } from 'vue'
+import { useUserStore } from '@/store/user'
+import AttributeFields from './AttributeFields.vue'
+import { savedAttributes, type HeldAttribute } from './attributes'
+
+useBackend()
+beforeEach(() => {
+  setActivePinia(createPinia())
+  useUserStore().userLoginInfo = { token: 'T' }
+})
+
+const row = (attributeDefinitionId: number, attributeValue: string) => ({
+  attributeDefinitionId,
+  attributeValue,
+})
+const stored = [
+  row(1, '合体'),
+  row(2, '0'),
+  row(3, String(new Date(2026, 2, 8, 15).getTime())),
+  row(4, '3'),
+  row(5, '/a.jpg'),
+  row(5, '/b.jpg'),
+  // A field that is out of use.
+  row(77, '旧值'),
+]
+
+async function open(readonly: boolean) {
+  let values: HeldAttribute[] = stored
+  const fields = mount(AttributeFields, {
+    props: {
+      readonly,
+      modelValue: values,
+      'onUpdate:modelValue': async now => {
+        values = now
+        await fields.setProps({ modelValue: now })
+      },
+    },
+    attachTo: document.body,
+  })
+  await flushPromises()
+  return { fields, saved: () => savedAttributes(values) }
+}
+
+it('shows what a record has in the fields of the company', async () => {
+  const { fields } = await open(true)
+  const texts = fields.findAll('dd').map(value => value.text())
+  expect(texts.slice(0, 4)).toEqual(['合体', '0', '2026-03-08', '王秀兰'])
+  expect(texts.at(-1)).toBe('空')
+})
+
+it('changes one field and leaves the others as they are', async () => {
+  const { fields, saved } = await open(false)
+  expect(saved()).toEqual(stored)
+  const [number] = fields.findAll('input')
+  await number?.setValue('12.5')
+  // The chosen one, tapped again.
+  await fields.get('textarea').trigger('click')
+  await flushPromises()
+  document.querySelectorAll<HTMLElement>('.van-popup [role=checkbox]')[1]?.parentElement?.click()
+  await nextTick()
+  expect(saved()).toEqual([...stored.slice(2), row(2, '12.5')])
+})

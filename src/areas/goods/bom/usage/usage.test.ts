@@ -1,0 +1,119 @@
+import { materials } from '#backend/material/materials'
+import { materialDetail } from '#backend/material/rows'
+import { mount } from '@vue/test-utils'
+import { createPinia, setActivePinia } from 'pinia'
+import { beforeEach, expect, it } from 'vitest'
+import type { MaterialInfo } from '@/areas/material'
+import { useUserStore } from '@/store/user'
+import type { BomLine } from '../bomLine'
+import { useMaterialUsage } from './useMaterialUsage'
+
+beforeEach(() => {
+  localStorage.clear()
+  setActivePinia(createPinia())
+  useUserStore().sysConfigList = [{ configKey: 'materialDecimal', configValue: '2' }]
+})
+
+const infoOf = (id: number): MaterialInfo => ({ ...materialDetail(materials.get(id)), totalStoredNumber: 0 })
+/** In the colours 香芋紫 and 黑色, woven, at ￥12.50 a metre. */
+const SATIN = 8
+/** 11 and 15 mm, sold in packs of a hundred. */
+const BUTTON = 23
+
+const colors = [
+  { id: 1, name: '黑色', able: true },
+  { id: 2, name: '浅香芋紫', able: true },
+  { id: 3, name: '米白', able: false },
+]
+const sizes = [
+  { id: 4, name: 'S', able: true },
+  { id: 5, name: 'M', able: true },
+]
+function open(id: number, lines: BomLine[] = []) {
+  const edit = () => useMaterialUsage(infoOf(id), lines, { colors, sizes })
+  const held: ReturnType<typeof edit>[] = []
+  mount({ setup: () => (held.push(edit()), () => null) })
+  return held[0] ?? edit()
+}
+const short = ({ proColor, matColor, proSize, number }: BomLine) =>
+  [proColor, matColor, proSize, number].join(' ')
+
+it('begins with each colour in use, and the colour of the material that is called like it', () => {
+  const usage = open(SATIN)
+  usage.fill(1.2)
+  expect(usage.lines().map(short)).toEqual([
+    '黑色 黑色 S 1.2',
+    '黑色 黑色 M 1.2',
+    '浅香芋紫 香芋紫 S 1.2',
+    '浅香芋紫 香芋紫 M 1.2',
+  ])
+  expect(usage.average.value).toEqual({ number: 1.2, cost: 15 })
+})
+
+it('hands back what it was given, also of colours that are out of use, and what is lost of the material', () => {
+  const first = open(SATIN)
+  first.fill(1.2)
+  const lines = first.lines().map(line => ({ ...line, materialLossRate: 5 }))
+  const unused = lines.slice(0, 2).map(line => ({ ...line, goodsColorId: 3, proColor: '米白', number: 3 }))
+  const again = open(SATIN, [...lines, ...unused])
+  expect(again.shown.value).toHaveLength(2)
+  expect(again.lines()).toEqual([...lines, ...unused])
+})
+
+it('shows the sizes apart as soon as they take different amounts', () => {
+  const usage = open(SATIN)
+  const [row] = usage.shown.value
+  if (!row) return
+  usage.divide(true)
+  Object.assign(row, { 4: 1.2, 5: 1.5 })
+  const lines = usage.lines()
+  localStorage.clear()
+  const again = open(SATIN, lines)
+  expect(again.isDivided.value).toBe(true)
+  // Back to one amount: that of the first size.
+  again.divide(false)
+  expect(again.lines().map(({ number }) => number)).toEqual([1.2, 1.2, '', ''])
+})
+
+it('keeps prices of base and purchase unit together, for all rows of one SKU', () => {
+  const usage = open(BUTTON)
+  const [black, purple] = usage.shown.value
+  if (!black || !purple) return
+  for (const row of [black, purple]) usage.choose(row, { matSpec: '15mm' })
+  expect(black).toMatchObject({ price: 0.08, purchasePrice: 8, conversionRate: 100 })
+  black.purchasePrice = 9.99
+  usage.follow('purchasePrice', black)
+  expect(purple).toMatchObject({ price: 0.0999, purchasePrice: 9.99 })
+  black.conversionRate = 0
+  usage.follow('conversionRate', black)
+  expect(purple).toMatchObject({ price: 9.99, conversionRate: 0 })
+  expect(usage.lines()[0]).toMatchObject({ conversionRate: 1 })
+
+  usage.chooseSupplier(black, { id: 24, name: '诚信包装' })
+  expect(purple.supplierId).toBe(24)
+})
+
+it('says what is missing before it hands anything back', () => {
+  const usage = open(BUTTON)
+  expect(usage.fault()).toBe('请选择物料规格！')
+  for (const row of usage.shown.value) usage.choose(row, { matSpec: '15mm' })
+  usage.add()
+  expect(usage.fault()).toBe('请选择成品颜色！')
+  const added = usage.shown.value.at(-1)
+  if (added) usage.choose(added, { proColor: '黑色', colorKey: 1, matSpec: '12mm' })
+  expect(usage.fault()).toBe('物料“树脂钮”颜色或规格发生变化，请重新选择物料颜色或规格！')
+})
+
+it('adds up rows that say the same', () => {
+  const usage = open(SATIN)
+  usage.fill(1)
+  usage.add()
+  const added = usage.shown.value.at(-1)
+  if (added) usage.choose(added, { proColor: '黑色', colorKey: 1, matColor: '黑色', 4: 0.1, 5: 0.2 })
+  expect(usage.lines().map(short)).toEqual([
+    '黑色 黑色 S 1.1',
+    '黑色 黑色 M 1.2',
+    '浅香芋紫 香芋紫 S 1',
+    '浅香芋紫 香芋紫 M 1',
+  ])
+})

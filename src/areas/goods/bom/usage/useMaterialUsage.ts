@@ -1,0 +1,161 @@
+import { showToast } from 'vant'
+import { computed, ref } from 'vue'
+import type { MaterialInfo, MaterialType } from '@/areas/material'
+import type { ChosenSupplier } from '@/areas/partner'
+import { useRemembered } from '@/kit/useRemembered'
+import { useDefaultConfigStore } from '@/store/defaultConfig'
+import type { KeyedValue } from '../../record/styleValues'
+import type { BomLine } from '../bomLine'
+import { materialChoices, newRow, usageFault, usageLines } from './materialChoices'
+import {
+  averageUsage,
+  differsBySize,
+  fillSizes,
+  priceFromPurchase,
+  purchaseFromPrice,
+  twinsOf,
+  usageRows,
+  type UsageRow,
+} from './usageRows'
+
+export interface Garment {
+  /** All colours, and the sizes that are in use. */
+  colors: readonly KeyedValue[]
+  sizes: readonly KeyedValue[]
+}
+
+/** What one material is used for in a style, as it is being edited. */
+export function useMaterialUsage(
+  material: MaterialInfo,
+  lines: readonly BomLine[],
+  { colors, sizes }: Garment,
+) {
+  const choices = materialChoices(material)
+  const colorsInUse = colors.filter(({ able }) => able)
+  const rows = ref(usageRows(lines))
+  const isShown = ({ colorKey }: UsageRow) =>
+    colorKey === undefined || colorsInUse.some(({ id }) => id === colorKey)
+  /** Without the colours that are out of use: their rows go back as they are. */
+  const shown = computed(() => rows.value.filter(isShown))
+
+  const first = lines[0]
+  const supplier = ref(
+    material.defaultSupplierId
+      ? { id: material.defaultSupplierId, name: material.defaultSupplierName ?? '' }
+      : undefined,
+  )
+  const type = ref<MaterialType>({
+    state: 1,
+    enableFabricType: Number(material.fabricType !== undefined),
+    id: first?.materialTypeId ?? material.materialTypeId,
+    name: (first ? first.materialTypeName : material.materialTypeName) ?? '',
+  })
+
+  function add(color?: KeyedValue) {
+    const beginning = {
+      supplierId: supplier.value?.id,
+      supplierName: supplier.value?.name,
+      materialTypeId: type.value.id,
+      materialTypeName: type.value.name,
+    }
+    rows.value.push(newRow(material, choices, shown.value, sizes, beginning, color))
+  }
+  if (shown.value.length === 0) colorsInUse.forEach(add)
+
+  const remembered = useRemembered<number>('goodsEditMaterialIsSizeDivisio', 0)
+  const isDivided = ref(Boolean(remembered.value) || differsBySize(rows.value))
+
+  function divide(isOn: boolean) {
+    isDivided.value = isOn
+    remembered.value = isOn ? 1 : 0
+    const [size] = sizes
+    for (const row of shown.value) {
+      if (isOn) fillSizes(row, sizes, row.avgNumber)
+      else if (size) fillSizes(row, sizes, row[`${size.id}`] ?? row.avgNumber)
+    }
+  }
+
+  /** One SKU has one supplier and one price throughout. */
+  function spreadSupplier(row: UsageRow) {
+    const others = twinsOf(shown.value, row).filter(({ supplierId }) => supplierId !== row.supplierId)
+    for (const other of others) {
+      Object.assign(other, { supplierId: row.supplierId, supplierName: row.supplierName })
+    }
+    if (others.length > 0) showToast('相同单品物料供应商保持一致')
+  }
+
+  function spreadPrice(row: UsageRow) {
+    for (const other of twinsOf(shown.value, row)) {
+      Object.assign(other, { price: row.price, purchasePrice: row.purchasePrice })
+    }
+  }
+
+  return {
+    choices,
+    colorsInUse,
+    shown,
+    supplier,
+    type,
+    isDivided,
+    divide,
+    add: () => add(),
+    average: computed(() => averageUsage(shown.value, useDefaultConfigStore().materialDecimal)),
+
+    remove(row: UsageRow) {
+      rows.value = rows.value.filter(other => other !== row)
+    },
+
+    /** Colour of the garment, or colour and spec of the material. */
+    choose(row: UsageRow, chosen: Partial<UsageRow>) {
+      Object.assign(row, chosen)
+      if (chosen.matColor === undefined && chosen.matSpec === undefined) return
+      spreadSupplier(row)
+      const [twin] = twinsOf(shown.value, row)
+      const { price, purchasePrice } = twin ?? choices.pricesOf(row) ?? row
+      Object.assign(row, { price, purchasePrice })
+    },
+
+    chooseSupplier(row: UsageRow, chosen?: ChosenSupplier) {
+      Object.assign(row, { supplierId: chosen?.id, supplierName: chosen?.name })
+      spreadSupplier(row)
+    },
+    chooseUsualSupplier(chosen?: ChosenSupplier) {
+      supplier.value = chosen && { id: chosen.id, name: chosen.name }
+      for (const row of shown.value)
+        Object.assign(row, { supplierId: chosen?.id, supplierName: chosen?.name })
+      showToast('已同步更新BOM清单供应商')
+    },
+    chooseType(chosen?: MaterialType) {
+      if (!chosen) return
+      type.value = chosen
+      for (const row of shown.value) {
+        Object.assign(row, { materialTypeId: chosen.id, materialTypeName: chosen.name })
+      }
+      if (shown.value.length > 1) showToast('已同步更新BOM清单物料类型')
+    },
+
+    /** One amount for all sizes of all rows. */
+    fill(number: number | '') {
+      for (const row of shown.value) fillSizes(row, sizes, number)
+    },
+
+    /** What follows from a value that was typed into the table. */
+    follow(field: string, row: UsageRow | undefined) {
+      const changed = row ? [row] : shown.value
+      if (field === 'avgNumber') for (const one of changed) fillSizes(one, sizes, one.avgNumber)
+      if (!row) return
+      if (field === 'conversionRate') {
+        for (const one of shown.value) {
+          one.conversionRate = row.conversionRate
+          priceFromPurchase(one)
+        }
+      }
+      if (field === 'purchasePrice') priceFromPurchase(row)
+      if (field === 'price') purchaseFromPrice(row)
+      if (field === 'purchasePrice' || field === 'price') spreadPrice(row)
+    },
+
+    fault: () => usageFault(material, choices, rows.value),
+    lines: () => usageLines(material, choices, rows.value, sizes, lines),
+  }
+}

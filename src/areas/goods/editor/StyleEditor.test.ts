@@ -1,0 +1,152 @@
+import { goodsStock } from '#backend/books/books'
+import { usages } from '#backend/goods/bom'
+import { materialsOf } from '#backend/goods/records'
+import { styleNodes } from '#backend/goods/nodes'
+import { skusOf, styles, type StoredStyle } from '#backend/goods/styles'
+import { skuRow } from '#backend/goods/rows'
+import { useBackend } from '#backend/testing'
+import { flushPromises, mount } from '@vue/test-utils'
+import { createPinia, setActivePinia } from 'pinia'
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
+import { ColorOrSizePicker, type SelectedValueRow } from '@/areas/basedata'
+import type { GoodsMaterial } from '../bom/bom.api'
+import type { PermissionKey } from '@/common/permissions'
+import { tap } from '@/platform/testing'
+import { useUserStore } from '@/store/user'
+import StyleEditor from './StyleEditor.vue'
+
+const COSTS: PermissionKey[] = [
+  'goodsTagPriceGet',
+  'goodsRetailPriceGet',
+  'goodsCostPriceGet',
+  'goodsTradePriceGet',
+  'goodsRetailPriceAreaGet',
+  'materialCostPriceGet',
+  'workProcessAllowLook',
+]
+
+/** Opens a style as somebody with these rights. */
+function asUser(...rights: PermissionKey[]) {
+  const shown = useBackend(...rights)
+  beforeEach(() => {
+    setActivePinia(createPinia())
+    useUserStore().permissions = rights
+  })
+
+  // Other tests count on what their lists begin with.
+  const opened: Readonly<StoredStyle>[] = []
+  afterEach(() => {
+    for (const { id, name, updateTime } of opened.splice(0)) styles.update(id, { name, updateTime })
+  })
+
+  async function open(id: number) {
+    opened.push(styles.get(id))
+    const onClose = vi.fn()
+    const editor = mount(StyleEditor, { props: { id, type: 'popup', onClose }, attachTo: document.body })
+    await vi.waitFor(() => expect(editor.find('[placeholder=请输入]').exists()).toBe(true))
+    await flushPromises()
+    return {
+      editor,
+      rename: (name: string) => editor.get('textarea').setValue(name),
+      async save() {
+        tap('保存')
+        await vi.waitFor(() => expect(onClose).toHaveBeenCalled())
+      },
+    }
+  }
+  return { shown, open }
+}
+
+const usage = ({ goodsSkuDTO, materialSkuId, number, price, purchasePrice }: GoodsMaterial) =>
+  [goodsSkuDTO.colorName, goodsSkuDTO.sizeName, materialSkuId, number, price, purchasePrice].join(' ')
+
+/** All that costs something in a style. */
+function costsOf(goodsId: number) {
+  const { tagPrice, retailPriceFactory, costPrice, tradePrice, retailPriceArea } = styles.get(goodsId)
+  return {
+    prices: [tagPrice, retailPriceFactory, costPrice, tradePrice, retailPriceArea],
+    wages: styleNodes
+      .where({ goodsId })
+      .map(({ id, workProcessName, price }) => [id, workProcessName, price]),
+    materials: materialsOf(goodsId).map(usage).toSorted(),
+  }
+}
+
+/** Each piece with all that belongs to it. */
+const piecesOf = (goodsId: number) =>
+  skusOf(goodsId).map(sku => {
+    const { colorName, sizeName, skuBarCode } = skuRow(sku, styles.get(goodsId))
+    const materials = usages.where({ goodsSkuId: sku.id }).map(({ materialSkuId }) => materialSkuId)
+    const stock = goodsStock.sum('number', { skuId: sku.id })
+    return { id: sku.id, colorName, sizeName, skuBarCode, stock, materials: materials.toSorted() }
+  })
+
+describe('somebody who sees no prices', () => {
+  const { open } = asUser('goodsEdit', 'goodsGet', 'goodsDataMaterialBaseGet')
+
+  it('renames a style, and everything costs what it did', async () => {
+    for (const { id } of styleNodes.where({ goodsId: 24 })) styleNodes.update(id, { isHidePrice: 1 })
+    for (const { id } of usages.where({ goodsId: 24 }))
+      usages.update(id, { price: 12.34, purchasePrice: 56.7 })
+    const before = costsOf(24)
+    const { editor, rename, save } = await open(24)
+    expect(editor.text()).not.toContain('￥')
+    await rename('吊带裙')
+    await save()
+    expect(styles.get(24).name).toBe('吊带裙')
+    expect(costsOf(24)).toEqual(before)
+    expect(before.wages[0]?.[2]).toBe(0.5)
+  })
+})
+
+describe('the owner', () => {
+  const { open } = asUser('goodsEdit', 'goodsGet', 'goodsDataMaterialBaseGet', ...COSTS)
+
+  it('gives colours other names, and stock, barcodes and materials stay with their pieces', async () => {
+    const before = piecesOf(46)
+    const { editor, save } = await open(46)
+    const colors = editor.findComponent(ColorOrSizePicker)
+    for (const [from, id, name] of [
+      ['中灰', 205, '浅灰'],
+      ['藏青', 204, '中灰'],
+    ] as const) {
+      const rows = colors.props('modelValue') as SelectedValueRow[]
+      colors.vm.$emit(
+        'update:modelValue',
+        rows.map(row => (row.name === from ? { ...row, id, name } : row)),
+      )
+      await flushPromises()
+    }
+    await save()
+    const names: Record<string, string> = { 中灰: '浅灰', 藏青: '中灰' }
+    expect(piecesOf(46)).toEqual(
+      before.map(piece => ({ ...piece, colorName: names[piece.colorName] ?? piece.colorName })),
+    )
+  })
+
+  it('saves what nobody has touched as it was', async () => {
+    const everything = () => ({
+      ...costsOf(2),
+      pieces: piecesOf(2),
+      head: { ...styles.get(2), updateTime: 0 },
+    })
+    const before = everything()
+    const { save } = await open(2)
+    await save()
+    expect(everything()).toEqual(before)
+  })
+
+  it('is told where a style cannot stay as it is', async () => {
+    const { editor, rename } = await open(3)
+    await rename('  ')
+    tap('保存')
+    await flushPromises()
+    expect(document.body.textContent).toContain('商品名称必填!')
+    await rename('重磅T恤')
+    await editor.findAll('[placeholder=请输入]')[1]?.setValue(styles.get(1).goodsSn)
+    await vi.waitFor(() => expect(editor.text()).toContain('货号已被占用，请更换'))
+    tap('保存')
+    await flushPromises()
+    expect(document.body.textContent).toContain('货号已被占用，请更换!')
+  })
+})

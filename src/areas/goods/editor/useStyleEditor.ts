@@ -1,0 +1,176 @@
+import { showFailToast } from 'vant'
+import { reactive, shallowReactive } from 'vue'
+import { colorEndpoints, getDefaultBrand, sizeEndpoints } from '@/areas/basedata'
+import { getWorkProcessPrice } from '@/areas/nodes'
+import { editProduceOrder, listProduceOrdersForChoose } from '@/areas/production'
+import { useDocumentEditor } from '@/kit/document/useDocumentEditor'
+import { showDone } from '@/kit/overlay/showDone'
+import { isAttachmentUploading } from '@/kit/upload/isAttachmentUploading'
+import { currentVisit, goBack, navigate } from '@/navigation/router'
+import type { RouteName } from '@/navigation/routes'
+import { alert } from '@/platform/dialogs'
+import { useBusinessStore } from '@/store/business'
+import { useUserStore } from '@/store/user'
+import { loadAttributeDefinitions } from '../attributes/attributeDefinitions'
+import { selectGoodsMaterial } from '../bom/bom.api'
+import { getWholeGoods, insertGoods, updateGoods } from '../goods.api'
+import { hiddenPriceIds } from '../record/nodes'
+import { styleBody } from '../record/styleBody'
+import { copyStyle, loadStyle, newStyle, type StyleForm } from '../record/styleForm'
+import { orderMaterials, type OrderSku } from './orderMaterials'
+import { faultOf, type StyleSection } from './styleFaults'
+
+/** From where the editor was opened, and where it leads. */
+export interface StyleEditorProps {
+  /** Of the style to edit or to copy; none for a new one. */
+  id?: number | string
+  isCopy?: boolean
+  type?: '' | 'popup'
+  onClose?: () => void
+  /** "productionDetail": the bill of material is changed for a production order too. */
+  fromPage?: string
+  ordersSn?: string
+  detailData?: { goodsData: OrderSku[] }
+  /** A new style is not shown afterwards, but the screen of this name, if any. */
+  notGoDetail?: boolean | string
+  goPage?: RouteName | ''
+}
+
+/** In production, waiting, cut and not cut. */
+const UNFINISHED = [2, 4, 100, 101]
+const OUT_OF_STEP =
+  '该商品存在未结束的生产单，保存后的部分信息（物料BOM、工序节点）不会同步到对应生产单，请留意是否需要前往生产单修改'
+
+/** Each part is replaced as a whole; what is typed into stands in records of its own. */
+const editable = (style: StyleForm): StyleForm =>
+  shallowReactive({
+    ...style,
+    header: reactive(style.header),
+    extra: reactive(style.extra),
+    taken: reactive(style.taken),
+  })
+
+async function loadDefaults(): Promise<StyleForm['defaults']> {
+  const [color, size, brand] = await Promise.all(
+    [colorEndpoints.getDefault(), sizeEndpoints.getDefault(), getDefaultBrand()].map(async reply => {
+      // Without them a style has to have its own.
+      try {
+        return (await reply).data ?? undefined
+      } catch (error) {
+        console.warn('A default could not be loaded', error)
+        return undefined
+      }
+    }),
+  )
+  return { color, size, brand }
+}
+
+/** One style from its opening to its saving. */
+export function useStyleEditor(props: StyleEditorProps, show: (section: StyleSection) => void) {
+  const form = editable(newStyle())
+  const user = useUserStore()
+  const isPopup = props.type === 'popup'
+
+  async function load() {
+    const id = Number(props.id)
+    // Which style it was is forgotten when the page is loaded anew: an empty editor would add another one.
+    if (!id && !isPopup && currentVisit().name === 'editGoods') return new Promise<void>(goBack)
+    const [defaults, definitions, record] = await Promise.all([
+      loadDefaults(),
+      loadAttributeDefinitions(),
+      id ? getWholeGoods({ body: { id } }).then(({ data }) => data) : undefined,
+    ])
+    const copies = () => user.goodsDataAuthrity.goodsDataWorkProcessEdit
+    if (record) Object.assign(form, editable(props.isCopy ? copyStyle(record, copies()) : loadStyle(record)))
+    Object.assign(form, { defaults, definitions })
+  }
+
+  const back = () => (isPopup ? props.onClose?.() : goBack())
+  const { run, leave } = useDocumentEditor({
+    leaveQuestion: () => '是否退出商品编辑？',
+    leaveText: '确定',
+    back,
+  })
+
+  /** Wages that the user does not see go back as they are. */
+  async function nodePrices() {
+    const ids = user.permissions.includes('workProcessAllowLook') ? [] : hiddenPriceIds(form.nodes)
+    if (ids.length === 0) return new Map<number, number>()
+    const { data } = await getWorkProcessPrice({
+      body: { workProcessIds: ids.map(String), modelName: 'goods' },
+    })
+    return new Map(data.map(({ id, price }) => [id, price]))
+  }
+
+  async function request() {
+    const body = styleBody(form, user.materialCostPriceAuth, await nodePrices())
+    if (form.id) return updateGoods({ body })
+    const reply = await insertGoods({ body })
+    // Whoever has left meanwhile finds it in the list all the same.
+    useBusinessStore().good.hasCreated = true
+    return reply
+  }
+
+  async function openNew(id: unknown) {
+    if (isPopup) return props.onClose?.()
+    if (id && !props.notGoDetail) return navigate('goodsDetail', { query: { id }, replace: true })
+    return props.goPage ? navigate(props.goPage, { replace: true }) : goBack()
+  }
+
+  async function hasUnfinishedOrders(goodsId: number) {
+    try {
+      const body = { goodsId, stateList: UNFINISHED }
+      return (await listProduceOrdersForChoose({ body, query: { page: 1, limit: 1 } })).data.list.length > 0
+    } catch {
+      return false
+    }
+  }
+
+  /** The order from which the bill of material was opened follows it. */
+  async function updateOrder(goodsId: number, ordersSn: string) {
+    try {
+      const { data } = await selectGoodsMaterial({ query: { goodsId } })
+      const materials = orderMaterials(data ?? [], props.detailData?.goodsData ?? [])
+      await editProduceOrder({ body: { order: { ordersSn }, ...materials } })
+      await showDone('修改成功')
+    } catch (error) {
+      console.warn('The order could not follow its style', error)
+      await alert('商品已保存，但生产单的物料没有更新，请前往生产单修改')
+    }
+  }
+
+  async function leaveSaved(goodsId: number) {
+    if (isPopup) return props.onClose?.()
+    const { fromPage, ordersSn } = props
+    if (fromPage === 'productionDetail' && ordersSn) await updateOrder(goodsId, ordersSn)
+    else if (await hasUnfinishedOrders(goodsId)) {
+      const dialog = {
+        title: '保存成功',
+        message: OUT_OF_STEP,
+        messageAlign: 'left',
+        confirmButtonText: '好的',
+      } as const
+      void alert({ ...dialog, closeOnClickOverlay: true, closeOnPopstate: false })
+    } else await showDone('保存成功')
+    goBack()
+  }
+
+  async function save() {
+    const fault = faultOf(form)
+    if (fault) {
+      showFailToast(fault[0])
+      return show(fault[1])
+    }
+    if (isAttachmentUploading(form.pictures, '图片上传中！')) return
+    const pictures = form.attributes.flatMap(({ file }) => file ?? [])
+    const { id } = form
+    await run({
+      attachments: [...form.attachments, ...form.nodeAttachments, ...pictures],
+      request,
+      done: id ? undefined : '保存成功',
+      next: reply => (id ? leaveSaved(id) : openNew(reply.data)),
+    })
+  }
+
+  return { form, load, save, leave }
+}

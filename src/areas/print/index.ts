@@ -1,0 +1,2 @@
+export * from './parts/ticketParts.api'
+export { TicketPartPicker, ticketParts } from './parts/ticketParts'

@@ -1,0 +1,14 @@
+import { defineAsyncComponent } from 'vue'
+
+export * from './record/orders.api'
+export * from './record/produceOrder'
+export * from './types/orderTypes.api'
+export { produceOrderTypes, ProduceOrderTypePicker } from './types/orderTypes'
+export { ProduceOrderPicker } from './list/produceOrderPicker'
+
+/** The list of `ProduceOrderPicker`, for a popup of the caller's: `chosen`, `multiple`, `@confirm(rows)`, `@back`. */
+export const ProduceOrderSelect = defineAsyncComponent(() => import('./list/ProduceOrderSelect.vue'))
+/** An order in a list; what a tap on it does is the list's affair. */
+export const ProduceOrderCard = defineAsyncComponent(() => import('./card/ProduceOrderCard.vue'))
+/** Agreed quotations: `factoryId`, `goodsId`, `chosen` numbers, `@confirm([row])`, `@back`. */
+export const QuotationSelect = defineAsyncComponent(() => import('./quotations/QuotationSelect.vue'))

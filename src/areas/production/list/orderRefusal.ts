@@ -1,0 +1,42 @@
+import { ORDER_STATUS, orderStatus } from '@/common/states/productionStates'
+import type { ChosenOrder } from '../record/produceOrder'
+
+/** What orders are picked for, where not all will do. */
+export type OrderPurpose =
+  | 'selectOrder'
+  | 'productionDetailOut'
+  | 'syncProcess'
+  | 'inboundOrder'
+  | 'purchaseGroup'
+  | 'addRework'
+  | 'addFinishedInspection'
+
+const { DRAFT, WITHDRAW, WAITPROCESS, PROCESSING, COMPLETE } = ORDER_STATUS
+
+const ALLOWED: { [Purpose in OrderPurpose]?: number[] } = {
+  productionDetailOut: [WAITPROCESS, PROCESSING, COMPLETE],
+  syncProcess: [WAITPROCESS, PROCESSING],
+  inboundOrder: [PROCESSING],
+}
+
+interface Choice {
+  source?: OrderPurpose
+  limit?: number
+  disabledOrdersSn?: readonly string[]
+  /** So far. */
+  chosen: readonly ChosenOrder[]
+}
+
+/** Why the order cannot be chosen, too. */
+export function orderRefusal(order: ChosenOrder, { source, limit, disabledOrdersSn, chosen }: Choice) {
+  const { ordersSn, state = 0, goodsSn } = order
+  if (disabledOrdersSn?.includes(ordersSn)) return '请勿选择自身单据'
+  if (source === 'addFinishedInspection')
+    return state === DRAFT || state === WITHDRAW ? '请勿选择草稿或已撤销的单据！' : undefined
+  if (source === 'inboundOrder' && chosen.some(other => other.goodsSn && other.goodsSn !== goodsSn))
+    return '请选择同商品生产单！'
+  const allowed = source && ALLOWED[source]
+  const isBarred = allowed ? !allowed.includes(state) : source === 'selectOrder' && state === WITHDRAW
+  if (isBarred) return `请勿选择${orderStatus(state) || '该'}单据`
+  return limit && chosen.length >= limit ? `最多只能选择${limit}个生产单` : undefined
+}

@@ -1,0 +1,18 @@
+import { useBackend } from '#backend/testing'
+import { createPinia, setActivePinia } from 'pinia'
+import { expect, it } from 'vitest'
+import { useDefaultConfigStore } from './defaultConfig'
+
+useBackend()
+
+it.each([
+  { remembered: 0, offered: '现金' },
+  { remembered: 3, offered: '支付宝' },
+  // It was disabled since.
+  { remembered: 5, offered: '现金' },
+])('offers account $remembered as $offered', async ({ remembered, offered }) => {
+  setActivePinia(createPinia())
+  const store = useDefaultConfigStore()
+  store.SET_ACCOUNT({ id: remembered, name: '旧名称' })
+  expect((await store.GET_DEFAULT_ACCOUNT()).name).toBe(offered)
+})

@@ -1,0 +1,41 @@
+import { expect, it } from 'vitest'
+import type { ProduceOrderRow } from '@/areas/production'
+import { logIn, useClient } from './support/client'
+import { answerWithMany } from './support/manyRows'
+
+const openPhone = useClient()
+
+it('comes back to an order far down among 2,500, as it is now', async () => {
+  const page = await openPhone()
+  await logIn(page, 'owner')
+  let follower = '周敏'
+  await answerWithMany<ProduceOrderRow>(page, 'order/produce/queryList', 2500, (row, index) => ({
+    ...row,
+    id: index + 1,
+    ordersSn: `SC${index + 1}`,
+    state: 2,
+    follower,
+  }))
+
+  await page.evaluate(() => (location.hash = '#/production/orderList'))
+  await page.getByText('SC1', { exact: true }).waitFor()
+  const far = page.locator('article', { has: page.getByText('SC300', { exact: true }) })
+  const list = page.locator('main').last()
+  await expect
+    .poll(
+      async () => {
+        await list.evaluate(main => (main.scrollTop += 3000))
+        return far.count()
+      },
+      { timeout: 20_000, interval: 50 },
+    )
+    .toBe(1)
+  await far.scrollIntoViewIfNeeded()
+  const top = (await far.boundingBox())?.y
+  await far.getByText('SC300').click()
+  await page.waitForURL(/production\/detail\/SC300/)
+  follower = '何晓琳'
+  await page.goBack()
+  await far.getByText('何晓琳').waitFor()
+  expect((await far.boundingBox())?.y).toBeCloseTo(top ?? 0, -1)
+})
