@@ -4,11 +4,13 @@ import { fileURLToPath } from 'node:url'
 import uno from 'unocss/vite'
 import { defineConfig } from 'vitest/config'
 import { localBackend } from './backend/mount.ts'
-import { polyfillsOnlyWhereNeeded, routerWithoutStorage, screenList, shellScriptFirst } from './vite.page.ts'
+import { polyfillsOnlyWhereNeeded, routerWithoutScroll, screenList, shellScriptFirst } from './vite.page.ts'
 
 const at = (path: string) => fileURLToPath(new URL(path, import.meta.url))
 
 export const alias = { '@': at('./src'), '#backend': at('./backend') }
+
+const isStyle = (file: string) => file.endsWith('.css')
 
 export default defineConfig({
   resolve: { alias },
@@ -35,14 +37,20 @@ export default defineConfig({
       ],
     }),
     polyfillsOnlyWhereNeeded,
-    routerWithoutStorage,
+    routerWithoutScroll,
     screenList,
     shellScriptFirst(),
     localBackend(alias),
   ],
   server: { host: '127.0.0.1', port: 5173 },
   preview: { host: '127.0.0.1', port: 4173 },
-  build: { manifest: true, assetsInlineLimit: 2048, reportCompressedSize: false },
+  build: {
+    manifest: true,
+    assetsInlineLimit: 2048,
+    reportCompressedSize: false,
+    // The start would have to name the scripts of every screen; they are fetched ahead anyway.
+    modulePreload: { polyfill: false, resolveDependencies: (_, files) => files.filter(isStyle) },
+  },
   cacheDir: '.cache/vite',
   test: {
     projects: [

@@ -16,14 +16,18 @@ export const polyfillsOnlyWhereNeeded: Plugin = {
 }
 
 /**
- * The router notes scroll positions in the session storage, though the client keeps its own. Opening that storage takes
- * a cheap phone as long as drawing the login, so the notes stay in memory.
+ * The router looks for scroll positions of an earlier visit, which this client keeps itself. There are none at first, and
+ * the error that this throws makes the engine read the whole script again, which takes a cheap phone longer than to draw
+ * the login.
  */
-export const routerWithoutStorage: Plugin = {
-  name: 'router-without-storage',
+export const routerWithoutScroll: Plugin = {
+  name: 'router-without-scroll',
   transform: {
     filter: { id: /vue-router/ },
-    handler: code => code.replaceAll('sessionStorage[SCROLL_KEY]', 'globalThis[SCROLL_KEY]'),
+    handler: code =>
+      code
+        .replace('JSON.parse(sessionStorage[SCROLL_KEY])', '{}')
+        .replace('sessionStorage[SCROLL_KEY] = JSON.stringify(scrollPositions)', ''),
   },
 }
 
