@@ -1,4 +1,5 @@
 import { readdirSync } from 'node:fs'
+import { median } from './bench/gestures.mjs'
 import { startPhone } from './bench/phone.mjs'
 
 /**
@@ -9,8 +10,6 @@ import { startPhone } from './bench/phone.mjs'
 const RUNS = 9
 /** In ms, on a quiet machine. */
 const EMPTY_PAGE = 400
-
-const median = values => values.toSorted((a, b) => a - b)[values.length >> 1]
 
 function judge({ unit = 'ms', limit, timesEmpty = limit / EMPTY_PAGE, values, proportions }) {
   const best = Math.min(...values)

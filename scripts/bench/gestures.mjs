@@ -1,5 +1,7 @@
 /** What a measure does on a page, and how long that takes. */
 
+export const median = values => values.toSorted((a, b) => a - b)[values.length >> 1]
+
 /** Milliseconds from a tap on a text to the picture in which `seen` can be read; the next one without it. */
 export function timeOfTap(page, text, seen) {
   return page.evaluate(

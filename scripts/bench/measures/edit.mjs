@@ -1,4 +1,4 @@
-import { timeOfTap } from '../gestures.mjs'
+import { median, timeOfTap } from '../gestures.mjs'
 
 export const name = 'an edit of that grid, with all its sums'
 export const limit = 20
@@ -8,5 +8,6 @@ export async function measure(phone) {
   await timeOfTap(page, '色码表')
   const times = []
   for (let edit = 0; edit < 5; edit++) times.push(await timeOfTap(page, '改数量'))
-  return Math.min(...times)
+  // A tap as short as this one now and then slips through while the processor is not slowed.
+  return median(times)
 }

@@ -1,4 +1,4 @@
-import { timeOfTap } from '../gestures.mjs'
+import { median, timeOfTap } from '../gestures.mjs'
 
 export const name = 'from a tap to a screen that was open before'
 export const limit = 100
@@ -20,5 +20,5 @@ export async function measure(phone) {
     times.push(await timeOfTap(page, '仓库管理', '新增'))
     await leave(page)
   }
-  return Math.min(...times)
+  return median(times)
 }
