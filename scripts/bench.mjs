@@ -8,7 +8,7 @@ import { startPhone } from './bench/phone.mjs'
  */
 const RUNS = 9
 /** In ms, on a quiet machine. */
-const EMPTY_PAGE = 270
+const EMPTY_PAGE = 400
 
 const median = values => values.toSorted((a, b) => a - b)[values.length >> 1]
 

@@ -5,13 +5,16 @@ import type { Leaf } from './columnLayout'
 const MARGIN = 240
 const STEP = 120
 
-/** Marks the columns of a wide table that are out of view; fixed ones never are. */
-export function useColumnWindow<Row>(
-  frame: Ref<HTMLElement | null>,
-  leaves: () => Leaf<Row>[],
-  isOn: () => boolean,
-) {
-  const left = ref(0)
+interface Options<Row> {
+  leaves(): Leaf<Row>[]
+  /** Where the view begins at first. */
+  start(): number
+  isOn(): boolean
+}
+
+/** Marks the columns of a large table that are out of view; fixed ones never are. */
+export function useColumnWindow<Row>(frame: Ref<HTMLElement | null>, { leaves, start, isOn }: Options<Row>) {
+  const left = ref<number>()
   const width = ref(innerWidth)
 
   function lookAside() {
@@ -20,17 +23,17 @@ export function useColumnWindow<Row>(
     width.value = frame.value.clientWidth || innerWidth
   }
 
-  function isAside(start: number, end: number) {
-    return end < left.value - MARGIN || start > left.value + width.value + MARGIN
-  }
   /** A text, so that the rows are drawn anew only when another column comes into view. */
   const aside = computed(() => {
     if (!isOn()) return ''
+    const from = (left.value ?? start()) - MARGIN
+    const to = from + width.value + 2 * MARGIN
     let end = 0
     const marks = leaves().map(leaf => {
-      const start = end
-      if (!leaf.fixed) end += leaf.width
-      return !leaf.fixed && isAside(start, end) ? 'x' : '-'
+      if (leaf.fixed) return '-'
+      const begin = end
+      end += leaf.width
+      return end < from || begin > to ? 'x' : '-'
     })
     return marks.join('')
   })

@@ -32,11 +32,6 @@ export function useColumns<Row extends object>(
       figures: JSON.parse(figures.value) as Record<string, number>,
     }),
   )
-  const { drawnLeaves, lookAside } = useColumnWindow<Row>(
-    frame,
-    () => layout.value.leaves,
-    () => isLarge.value,
-  )
 
   /** The width of the columns that come before the one to start at. */
   const startOffset = computed(() => {
@@ -46,17 +41,13 @@ export function useColumns<Row extends object>(
       .slice(0, Math.max(start, 0))
       .reduce((offset, { fixed, width }) => offset + (fixed ? 0 : width), 0)
   })
-  onMounted(() =>
-    watch(
-      startOffset,
-      left => {
-        if (!left) return
-        frame.value?.scrollTo({ left })
-        lookAside()
-      },
-      { flush: 'post', immediate: true },
-    ),
-  )
+  const scrollToStart = (left: number) => left && frame.value?.scrollTo({ left })
+  onMounted(() => watch(startOffset, scrollToStart, { flush: 'post', immediate: true }))
 
+  const { drawnLeaves, lookAside } = useColumnWindow<Row>(frame, {
+    leaves: () => layout.value.leaves,
+    start: () => startOffset.value,
+    isOn: () => isLarge.value,
+  })
   return { layout, drawnLeaves, isLarge, lookAside }
 }
