@@ -5,7 +5,13 @@ import { installShell, type ShellSetup } from './support/shell'
 const openPhone = useClient()
 
 it('closes what is open, asks before leaving, and else goes back', async () => {
-  const page = await openPhone(page => page.addInitScript<ShellSetup>(installShell, { platform: 'android' }))
+  let arrive = () => {}
+  const arrived = new Promise<void>(resolve => (arrive = resolve))
+  const page = await openPhone(async page => {
+    await page.addInitScript<ShellSetup>(installShell, { platform: 'android' })
+    // From the start, since the client fetches its screens ahead.
+    await page.route('**/assets/SetCommonFun-*.js', route => arrived.then(() => route.continue()))
+  })
   const pressBack = () => page.evaluate(() => window.testShell.pressBack())
   const question = page.getByText('您确定退出应用吗？')
 
@@ -30,9 +36,6 @@ it('closes what is open, asks before leaving, and else goes back', async () => {
   await page.waitForURL(/#\/home/)
 
   // A screen that is slow to come can be called off.
-  let arrive = () => {}
-  const arrived = new Promise<void>(resolve => (arrive = resolve))
-  await page.route('**/assets/SetCommonFun-*.js', route => arrived.then(() => route.continue()))
   await page.getByRole('button', { name: '更多功能' }).click()
   const sign = page.getByRole('status', { name: '加载中' })
   await sign.waitFor()

@@ -42,6 +42,10 @@ async function cash(page: Page) {
 }
 
 it('pays back what an employee has paid for the company, at the second try', async () => {
+  // Before there is a claim, whose message would lie over the workbench.
+  const owner = await openPhone()
+  await logIn(owner, 'owner')
+  await goTo(owner, '#/statistics')
   const accountant = await openPhone()
   await logIn(accountant, 'tanghaiyan')
   const before = await cash(accountant)
@@ -51,8 +55,6 @@ it('pays back what an employee has paid for the company, at the second try', asy
   const refused = await submitted(accountant)
   await button(accountant, '撤回申请').waitFor()
 
-  const owner = await openPhone()
-  await logIn(owner, 'owner')
   await judge(owner, refused, '拒绝')
   await openClaim(accountant, refused)
   await button(accountant, '复制新增').click()

@@ -91,9 +91,9 @@ it('ends the login once when the server says so, and keeps the phone usable', as
   await logIn(page, 'worker')
   const ended = { status: 410, message: '登录已失效，请重新登录' }
   await page.route('**/api/admin/**', route => route.fulfill({ json: ended }))
-  await page.reload()
+  // The message goes by itself, on a busy machine before the next line would look for it.
+  await Promise.all([page.getByText(ended.message).waitFor(), page.reload()])
   await page.waitForURL(/#\/login/)
-  await page.getByText(ended.message).waitFor()
   await page.unroute('**/api/admin/**')
   await logIn(page, 'worker')
 })

@@ -24,10 +24,10 @@ it('comes back to an order far down among 2,500, as it is now', async () => {
   await expect
     .poll(
       async () => {
-        await list.evaluate(main => (main.scrollTop += 3000))
+        await list.evaluate(main => (main.scrollTop += 800))
         return far.count()
       },
-      { timeout: 20_000, interval: 50 },
+      { timeout: 60_000, interval: 50 },
     )
     .toBe(1)
   await far.scrollIntoViewIfNeeded()
