@@ -1,4 +1,5 @@
-import type { ProduceOrderRecord, ProduceOrderRow } from '@/areas/production/record/produceOrder'
+import type { ProduceOrderRow } from '@/areas/production/record/produceOrder'
+import type { ProduceOrderRecord } from '@/areas/production/record/produceOrderRecord'
 import { NODE_PROGRESS_STATE } from '@/common/states/productionStates'
 import { figures } from '../books/books'
 import { colors, sizes } from '../colorsAndSizes'
