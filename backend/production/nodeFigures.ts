@@ -4,7 +4,7 @@ import type { NodeProgress } from '@/areas/production/record/produceOrder'
 import { accDiv, accSum } from '@/common/decimals'
 import { startOfDay } from '@/common/dates'
 import { NODE_PROGRESS_STATE } from '@/common/states/productionStates'
-import { NODE_FINISHED, orderNodes, orders, sumNumber, type OrderNode, type StoredOrder } from './orders'
+import { NODE_FINISHED, nodesOf, orders, sumNumber, type OrderNode, type StoredOrder } from './orders'
 import { reports } from './reports'
 
 /** What the reports on a node add up to. */
@@ -33,7 +33,7 @@ const { COMPLETED, OVERDUE, PROCESSING, WAIT_PROCESS } = NODE_PROGRESS_STATE
 export function nodesProgress(order: StoredOrder): NodeProgress[] {
   const number = sumNumber(order)
   const isLate = Boolean(order.deliveryTime) && Number(order.deliveryTime) < startOfDay()
-  return orderNodes.where({ ordersSn: order.ordersSn }).map(({ id, workProcessName, state, reportType }) => {
+  return nodesOf(order.ordersSn).map(({ id, workProcessName, state, reportType }) => {
     const made = reports.where({ workProcessId: id })
     const share =
       reportType === REPORT_TYPE.PERCENT

@@ -35,6 +35,10 @@ export interface OrderNode extends WorkProcessNode {
 export const orders = new Documents<StoredOrder>('生产单')
 export const orderNodes = new Collection<OrderNode>('生产节点')
 
+/** Of an order, as they follow each other. */
+export const nodesOf = (ordersSn: string) =>
+  orderNodes.where({ ordersSn }).toSorted((a, b) => Number(a.showOrder) - Number(b.showOrder))
+
 const { PROCESSING, WAITPROCESS } = ORDER_STATUS
 
 /** What the style list counts as in production. */
