@@ -1,6 +1,7 @@
 import { defineAsyncComponent } from 'vue'
 
 export * from './record/orders.api'
+export type * from './record/orderParts'
 export * from './record/produceOrder'
 export * from './types/orderTypes.api'
 export { produceOrderTypes, ProduceOrderTypePicker } from './types/orderTypes'

@@ -1,5 +1,14 @@
-import type { GoodsMaterialLink } from '@/areas/goods'
+import type { GoodsMaterialLink, GoodsPart, GoodsTechnique } from '@/areas/goods'
 import type { AttachmentRecord } from '@/common/attachments'
+import type { ProcessFeeAudit, ProcessFeeInfo } from '../fees/processFee'
+import type {
+  NodeEditAudit,
+  OrderMaterial,
+  OrderNode,
+  OrderOutward,
+  OrderSku,
+  ProduceOrderHead,
+} from './orderParts'
 
 export const PRODUCE_TYPE = { OWN: 1, SINGLE_PROCESS: 2, OUTSOURCED: 3, BOUGHT: 4 } as const
 
@@ -158,14 +167,39 @@ export interface ProduceOrderSave {
   produceOrderFactories?: { factoryId: number }[]
 }
 
-/** The whole order. */
-export interface ProduceOrderRecord extends Omit<ProduceOrderSave, 'order' | 'produceOrderFactories'> {
-  order: ProduceOrder
-  orderGoodsList: OrderGoodsSku[]
+/** The whole order, with everything that hangs on it. */
+export interface ProduceOrderRecord {
+  order: ProduceOrderHead
+  orderGoodsList: OrderSku[]
   /** The first picture of a colour stands for all its SKUs. */
   goodsColorImgList: { colorId: number; url: string }[]
+  materialList: OrderMaterial[]
+  produceOrderGoodsMaterialList: GoodsMaterialLink[]
+  attachmentList: AttachmentRecord[]
   produceOrderFactories?: { factoryId: number; factoryName?: string }[]
-  workProcessList: NodeProgress[]
+
+  workProcessList: OrderNode[]
+  workProcessAttachmentList?: AttachmentRecord[]
+  workProcessAuditInfo?: NodeEditAudit
+  outWardOrderList?: OrderOutward[]
+
+  processList?: ProcessFeeItem[]
+  processFeeInfo?: ProcessFeeInfo
+  processFeeAttachments?: AttachmentRecord[]
+  /** Absent on orders that are older than the audit of fees. */
+  processFeeAuditInfo?: ProcessFeeAudit
+
+  /** Why the factory refused the order. */
+  produceOrderAcceptInfo?: { remark?: string; attachments?: AttachmentRecord[] }
+  /** What was said of the sample; `ordersSn` is the order of the sample. */
+  produceOrderSampleDTO?: {
+    produceOrderSampleVO?: { ordersSn?: string; context?: string }
+    attachmentList?: AttachmentRecord[]
+  }
+
+  goodsParts?: GoodsPart[]
+  goodsTechniques?: GoodsTechnique[]
+  goodsTechniqueAttachments?: AttachmentRecord[]
 }
 
 /** A whole row when it was picked; a document may know no more than the number. */
