@@ -1,1 +1,3 @@
-export const nodesScreens = {}
+export const nodesScreens = {
+  reportProgress: () => import('./report/ReportProgress.vue'),
+}
