@@ -19,6 +19,3 @@ export const ProduceOrderSelect = defineAsyncComponent(() => import('./list/Prod
 export const ProduceOrderCard = defineAsyncComponent(() => import('./card/ProduceOrderCard.vue'))
 /** Agreed quotations: `factoryId`, `goodsId`, `chosen` numbers, `@confirm([row])`, `@back`. */
 export const QuotationSelect = defineAsyncComponent(() => import('./quotations/QuotationSelect.vue'))
-export * from './cost/garmentCost.api'
-export * from './fees/processFee.api'
-export type * from './fees/processFee'

@@ -1,4 +1,4 @@
-import type { AttachmentRecord } from '@/common/attachments'
+import type { AttachmentRecord, UploadItem } from '@/common/attachments'
 
 /** What an auditor says. */
 export interface Verdict {
@@ -22,7 +22,7 @@ export interface ApprovalRecord {
   approverName?: string
   approvalTime: number
   remark?: string
-  attachments?: AttachmentRecord[]
+  attachments?: readonly UploadItem[]
 }
 
 export const approvalStep = <Entry extends ApprovalRecord>(entry: Entry): Entry & AuditStep => ({

@@ -38,7 +38,7 @@ export const listProcessFeeLog = endpoint<PagedList<ProcessFeeLogEntry>, void, O
 
 /** The fee items that new orders start with. */
 export interface ProcessFeeTemplate {
-  processList: Pick<ProcessFeeItem, 'name' | 'price'>[]
+  processList: Pick<ProcessFeeItem, 'name' | 'price' | 'amount'>[]
 }
 export const getProcessFeeTemplate = endpoint<ProcessFeeTemplate>('basic/processFeeTemplate/get/default', {
   optional: true,
