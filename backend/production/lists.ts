@@ -16,7 +16,8 @@ import { serve } from '../serve'
 import { matching } from './matching'
 import { orders } from './orders'
 import { orderTypes } from './orderTypes'
-import { orderRecord, orderRow } from './rows'
+import { orderRecord } from './record'
+import { orderRow } from './rows'
 
 const { WAITPROCESS, PROCESSING, WAITACCEPT, REJECTACCEPT } = ORDER_STATUS
 const { WAIT_SUBMIT, WAIT_AUDIT, REJECT } = PROCESS_FEE_AUDIT_STATE

@@ -1,9 +1,7 @@
 import type { ProduceOrderRow } from '@/areas/production/record/produceOrder'
-import type { ProduceOrderRecord } from '@/areas/production/record/produceOrderRecord'
 import { NODE_PROGRESS_STATE } from '@/common/states/productionStates'
 import { figures } from '../books/books'
-import { colors, sizes } from '../colorsAndSizes'
-import { skus, styles } from '../goods/styles'
+import { styles } from '../goods/styles'
 import { departments } from '../organisation/departments'
 import { staff } from '../organisation/staff'
 import { clients } from '../partner/clients'
@@ -15,7 +13,7 @@ import { orderTypes } from './orderTypes'
 clients.usedBy('生产单', ({ id: clientId }) => orders.where({ clientId }).length > 0)
 suppliers.usedBy('生产单', ({ id: supplierId }) => orders.where({ supplierId }).length > 0)
 
-function header(order: StoredOrder) {
+export function header(order: StoredOrder) {
   const style = styles.get(order.goodsId)
   const storehouse = storehouses.find(order.storehouseId)
   return {
@@ -42,11 +40,12 @@ function header(order: StoredOrder) {
 }
 
 /** Until somebody reports on it, a node waits. */
-const nodesOf = (ordersSn: string) =>
-  orderNodes.where({ ordersSn }).map(({ id, workProcessName, state }) => ({
-    id,
-    workProcessName,
-    state,
+export const nodesOf = (ordersSn: string) =>
+  orderNodes.where({ ordersSn }).map(node => ({
+    ...node,
+    showOrder: Number(node.showOrder),
+    core: Number(node.core),
+    reportType: Number(node.reportType),
     progress: 0,
     progressState: NODE_PROGRESS_STATE.WAIT_PROCESS,
   }))
@@ -67,26 +66,5 @@ export function orderRow(order: StoredOrder): ProduceOrderRow {
     reworkNumber: sum('reworkNumber'),
     produceProgress: 0,
     workProcessList: nodesOf(ordersSn),
-  }
-}
-
-export function orderRecord(order: StoredOrder): ProduceOrderRecord {
-  const { goodsSn, name: goodsName, goodsImgUrl: url = '' } = styles.get(order.goodsId)
-  const orderGoodsList = order.content.orderGoodsList.map(line => {
-    const { colorId, sizeId, skuBarCode, isDisable } = skus.get(line.skuId)
-    const names = { colorName: colors.find(colorId)?.name, sizeName: sizes.find(sizeId)?.name }
-    return { ...line, ...names, goodsSn, goodsName, colorId, sizeId, skuBarCode, isDisable }
-  })
-  const colorIds = new Set(orderGoodsList.map(({ colorId }) => colorId))
-  return {
-    ...order.content,
-    order: header(order),
-    orderGoodsList,
-    goodsColorImgList: [...colorIds].map(colorId => ({ colorId, url })),
-    produceOrderFactories: order.content.produceOrderFactories?.map(({ factoryId }) => ({
-      factoryId,
-      factoryName: suppliers.find(factoryId)?.supplierName,
-    })),
-    workProcessList: nodesOf(order.ordersSn),
   }
 }
