@@ -1,4 +1,4 @@
-import type { ProduceOrderSave } from '@/areas/production/record/produceOrder'
+import type { ProduceOrderSave } from '@/areas/production/record/produceOrderSave'
 import { accSum } from '@/common/decimals'
 import { ORDER_STATUS } from '@/common/states/productionStates'
 import type { GoodsNode } from '@/areas/goods'

@@ -1,5 +1,5 @@
 import type { ProduceOrderHead } from '@/areas/production/record/orderParts'
-import type { ProduceOrderRecord } from '@/areas/production/record/produceOrder'
+import type { ProduceOrderRecord } from '@/areas/production/record/produceOrderRecord'
 import { accSub, accSum } from '@/common/decimals'
 import { colors, sizes } from '../colorsAndSizes'
 import { styleBlocks } from '../goods/blocks'

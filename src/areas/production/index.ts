@@ -1,8 +1,16 @@
 import { defineAsyncComponent } from 'vue'
 
-export * from './record/orders.api'
+export * from './record/goodsCost.api'
+export * from './record/orderDefaults.api'
+export * from './detail/edits.api'
+export * from './record/orderEdits.api'
 export type * from './record/orderParts'
+export * from './record/orders.api'
+export * from './record/orderSaving.api'
+export * from './record/processFee.api'
 export * from './record/produceOrder'
+export type * from './record/produceOrderRecord'
+export type * from './record/produceOrderSave'
 export * from './types/orderTypes.api'
 export { produceOrderTypes, ProduceOrderTypePicker } from './types/orderTypes'
 export { ProduceOrderPicker } from './list/produceOrderPicker'
@@ -13,6 +21,3 @@ export const ProduceOrderSelect = defineAsyncComponent(() => import('./list/Prod
 export const ProduceOrderCard = defineAsyncComponent(() => import('./card/ProduceOrderCard.vue'))
 /** Agreed quotations: `factoryId`, `goodsId`, `chosen` numbers, `@confirm([row])`, `@back`. */
 export const QuotationSelect = defineAsyncComponent(() => import('./quotations/QuotationSelect.vue'))
-export * from './cost/garmentCost.api'
-export * from './fees/processFee.api'
-export type * from './fees/processFee'

@@ -1,7 +1,6 @@
-import type { GoodsNode } from '@/areas/goods'
 import type { MaterialUnitConvert } from '@/areas/material'
-import type { AttachmentRecord } from '@/common/attachments'
-import type { NodeProgress, OrderGoodsSku, OrderMaterialLine, ProduceOrder } from './produceOrder'
+import type { ProduceOrder } from './produceOrder'
+import type { OrderMaterialLine, OrderQuantity } from './produceOrderSave'
 
 /** The head of an order, with who made it and what its lines add up to. */
 export interface ProduceOrderHead extends ProduceOrder {
@@ -41,8 +40,18 @@ export interface SkuFigures {
   reworkStoreInNumber?: number
 }
 
-export interface OrderSku extends OrderGoodsSku, SkuFigures {
+/** One SKU of an order. */
+export interface OrderSku extends OrderQuantity, SkuFigures {
+  goodsSn?: string
+  goodsName?: string
   goodsImgUrl?: string
+  colorId?: number
+  colorName?: string
+  sizeId?: number
+  sizeName?: string
+  skuBarCode?: string
+  /** 1 when the style has switched it off. */
+  isDisable?: number
 }
 
 /** How much there is of a material SKU for the order, by where it is. */
@@ -107,42 +116,6 @@ export interface OrderMaterial extends OrderMaterialLine, MaterialFigures {
   isComplete?: number
   /** 1 being issued, 2 need not be, 3 has been. */
   issueState?: number
-}
-
-/** A node of an order, with what has been reported on it. */
-export interface OrderNode extends GoodsNode, NodeProgress {
-  id: number
-  workProcessName: string
-  showOrder: number
-  /** 2 cutting, 4 sewing, 5 finishing. */
-  core: number
-  /** 1 by the whole quantity, 2 by colour and size, 3 in percent. */
-  reportType: number
-  isShowStatistics?: number
-  reportTimes?: number
-  sumTotalReportNumber?: number
-  sumReportNumber?: number
-  sumSkuReportNumberList?: { skuId: number; sumSkuReportNumber?: number }[]
-  endTotalReportProgress?: number
-  beginTime?: number
-  endTime?: number
-  isOutward?: number
-  outWardTimes?: number
-  recoverTimes?: number
-  outWardNumber?: number
-  recoverNumber?: number
-  /** Whether the user may report on it and send it out. */
-  hasWorkProcessEditPermission?: boolean
-}
-
-/** Changed nodes that wait for consent. */
-export interface NodeEditAudit {
-  id: number
-  /** 0 to be submitted, 1 in audit, 5 agreed, 9 refused. */
-  state: number
-  stateStr?: string
-  remark?: string
-  contentObj?: { workProcesses?: OrderNode[]; workProcessAttachmentList?: AttachmentRecord[] }
 }
 
 /** A single process that was sent to a factory. */

@@ -1,30 +1,27 @@
 import { endpoint } from '@/api/endpoint'
 
-/** What one garment and the whole order cost, by kind of cost. */
-export interface CostSummary {
+/** What one piece and the whole order cost, by where the money goes. */
+export interface GoodsCostSums {
   materialCost?: number
   produceOrderProcessCost?: number
   outWardOrderCost?: number
   workManPieceworkCost?: number
   otherCost?: number
-  /** Of one garment. */
   sumSingleGoodsCost?: number
-  /** Pieces that the costs are shared by. */
   number?: number
   sumCost?: number
 }
 
-/** What a fee, a process or an expense costs. */
-export interface CostRow {
+export interface GoodsCostRow {
+  /** Fee, process or kind of expense. */
   processName?: string
-  /** Pieces stored in, received back or reported. */
   sumNumber?: number
   singleGoodsCost?: number
   sumGoodsCost?: number
   singleGoodsCostEstimate?: number
 }
 
-export interface MaterialCostRow extends CostRow {
+export interface MaterialCostRow extends GoodsCostRow {
   materialId: number
   materialImgUrl?: string
   materialName?: string
@@ -39,29 +36,29 @@ export interface MaterialCostRow extends CostRow {
   singleStoredPrice?: number
 }
 
-export interface CostGroup<Row = CostRow> {
-  produceCostDetailList?: Row[]
+export interface GoodsCostGroup<Row = GoodsCostRow> {
+  produceCostDetailList: Row[]
   sumSingleGoodsCost?: number
   sumProduceCost?: number
   sumSingleGoodsCostEstimate?: number
 }
 
-export interface GarmentCost {
-  produceSumCostDetail?: CostSummary
-  produceSumCostDetailEstimate?: CostSummary
-  materialProduceCostDTO?: CostGroup<MaterialCostRow> & {
+export interface ProduceCostItem {
+  produceSumCostDetail?: GoodsCostSums
+  produceSumCostDetailEstimate?: GoodsCostSums
+  materialProduceCostDTO?: GoodsCostGroup<MaterialCostRow> & {
     sumSinglePurchaseGoodsCost?: number
     sumProducePurchaseCost?: number
   }
-  processProduceCostDTO?: CostGroup
-  outWardProduceCostDTO?: CostGroup
-  workManPieceworkCostDTO?: CostGroup
-  otherCostDTO?: CostGroup
+  processProduceCostDTO?: GoodsCostGroup
+  outWardProduceCostDTO?: GoodsCostGroup
+  workManPieceworkCostDTO?: GoodsCostGroup
+  otherCostDTO?: GoodsCostGroup
 }
 
-/** `calWay`, the pieces that the actual costs are shared by: 1 as far as the order is, 2 stored in, 3 cut. */
-export const getGarmentCost = endpoint<
-  { produceCostItem: GarmentCost },
+/** Actual costs by the ordered pieces and the order's state (1), those stored in (2) or those cut (3). */
+export const getGoodsCost = endpoint<
+  { produceCostItem: ProduceCostItem },
   void,
-  { ordersSn: string; calWay: number }
+  { ordersSn: string; calWay: 1 | 2 | 3 }
 >('order/produce/getGoodsCostByCondition', { always: { hideLoading: true } })
