@@ -1,4 +1,4 @@
-import { parseJson } from '@/common/parseJson'
+import { parseJson } from '@/common/requests/parseJson'
 import { isObject } from '@/common/values'
 import { useUserStore } from '@/store/user'
 import { getWorkProcessPrice, type NodeModel } from './nodes.api'
