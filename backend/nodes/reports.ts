@@ -1,4 +1,3 @@
-import { selectWorkProcessList } from '@/areas/nodes/record/nodes.api'
 import { REPORT_TYPE } from '@/areas/nodes/record/workProcessNode'
 import {
   REPORT_AUDIT,
@@ -22,8 +21,7 @@ import { accSum } from '@/common/decimals'
 import { writeLog } from '../books/log'
 import { staff } from '../organisation/staff'
 import { checkExcess, named } from '../production/excess'
-import { nodeRows } from '../production/nodeFigures'
-import { orderNodes, orders } from '../production/orders'
+import { orderNodes } from '../production/orders'
 import { settleAudit } from '../production/reportAudit'
 import {
   deleteReport,
@@ -43,7 +41,6 @@ export const reportRow = (report: StoredReport): ProduceReport => ({
   handler: staff.find(report.handlerId)?.name ?? '',
 })
 
-serve(selectWorkProcessList, ({ query }) => nodeRows(orders.bySn(query.ordersSn)))
 serve(queryProduceReportList, ({ body }) => reports.where(body).map(reportRow))
 serve(queryReportedNumbers, ({ query }) =>
   reportedBySku(reports.where({ workProcessId: Number(query.workProcessId) })),

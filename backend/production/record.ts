@@ -5,10 +5,11 @@ import { figures } from '../books/books'
 import { colors, sizes } from '../colorsAndSizes'
 import { styleBlocks } from '../goods/blocks'
 import { skus, styles } from '../goods/styles'
+import { nodeBlocks } from '../nodes/orderNodes'
 import { staff } from '../organisation/staff'
 import { suppliers } from '../partner/suppliers'
+import type { Session } from '../session'
 import { materialRows, preCut } from './materials'
-import { nodeRows } from './nodeFigures'
 import type { StoredOrder } from './orders'
 import { header } from './rows'
 import { sumsOf } from './sums'
@@ -47,7 +48,7 @@ function skuLines({ ordersSn, goodsId, content }: StoredOrder) {
 }
 
 /** The whole order. */
-export function orderRecord(order: StoredOrder): ProduceOrderRecord {
+export function orderRecord(order: StoredOrder, session: Session): ProduceOrderRecord {
   const lines = skuLines(order)
   const materialList = materialRows(order, lines)
   const enoughFor = preCut(order, materialList)
@@ -77,7 +78,7 @@ export function orderRecord(order: StoredOrder): ProduceOrderRecord {
       factoryId,
       factoryName: suppliers.find(factoryId)?.supplierName,
     })),
-    workProcessList: nodeRows(order),
+    ...nodeBlocks(order, session),
     goodsParts: style.goodsPartList,
     goodsTechniques: style.goodsTechniqueList,
     goodsTechniqueAttachments: style.goodsTechniqueAttachmentList,

@@ -1,7 +1,7 @@
 import { computed, shallowRef } from 'vue'
 import { getProduceOrder, type ProduceOrderRecord } from '@/areas/production'
 import { accSub } from '@/common/decimals'
-import { latestOnly } from '@/common/latestOnly'
+import { latestOnly } from '@/common/requests/latestOnly'
 import { uniqueArray } from '@/common/lists'
 import type { Quantities } from '@/kit/table/skuQuantities'
 import { comparedNode, findExcess } from '../excess/findExcess'
