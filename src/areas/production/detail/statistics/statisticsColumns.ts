@@ -15,6 +15,7 @@ const figure = (field: FigureField, title: string, tip?: string, more?: Partial<
   title,
   tip,
   number: true,
+  width: tip ? 69 : 51,
   ...more,
 })
 const hidden = { defaultChecked: false }
