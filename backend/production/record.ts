@@ -7,6 +7,7 @@ import { skus, styles } from '../goods/styles'
 import { staff } from '../organisation/staff'
 import { suppliers } from '../partner/suppliers'
 import { materialRows, preCut } from './materials'
+import { feeAudit } from './fees'
 import { nodeFigures } from './nodeFigures'
 import { nodesOf, type StoredOrder } from './orders'
 import { header } from './rows'
@@ -75,6 +76,7 @@ export function orderRecord(order: StoredOrder): ProduceOrderRecord {
       factoryId,
       factoryName: suppliers.find(factoryId)?.supplierName,
     })),
+    processFeeAuditInfo: feeAudit(order),
     workProcessList: nodesOf(order.ordersSn).map(node => ({ ...node, ...nodeFigures(node) })),
     goodsParts: style.goodsPartList,
     goodsTechniques: style.goodsTechniqueList,
