@@ -15,6 +15,7 @@ import { switches } from '../companyConfig'
 import { styleNodes } from '../goods/nodes'
 import { skus } from '../goods/styles'
 import { refuse, serve } from '../serve'
+import { noteFees } from './fees'
 import { orderNodes, orders } from './orders'
 
 const { DRAFT, WAITPROCESS, PROCESSING, COMPLETE, WITHDRAW, WAITACCEPT, REJECTACCEPT } = ORDER_STATUS
@@ -93,6 +94,7 @@ serve(
       ...Object.fromEntries(changed),
       content: { ...orders.bySn(order.ordersSn).content, ...content },
     })
+    if (content.processList) noteFees(order.ordersSn)
   },
   { right: 'produceOrderSubmit' },
 )
