@@ -10,6 +10,7 @@ import { staff } from '../organisation/staff'
 import { suppliers } from '../partner/suppliers'
 import type { Session } from '../session'
 import { materialRows, preCut } from './materials'
+import { feeAudit } from './fees'
 import type { StoredOrder } from './orders'
 import { header } from './rows'
 import { sumsOf } from './sums'
@@ -79,6 +80,7 @@ export function orderRecord(order: StoredOrder, session: Session): ProduceOrderR
       factoryName: suppliers.find(factoryId)?.supplierName,
     })),
     ...nodeBlocks(order, session),
+    processFeeAuditInfo: feeAudit(order),
     goodsParts: style.goodsPartList,
     goodsTechniques: style.goodsTechniqueList,
     goodsTechniqueAttachments: style.goodsTechniqueAttachmentList,
