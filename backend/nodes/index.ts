@@ -1,3 +1,7 @@
+import './editAudit'
+import './orderNodes'
 import './prices'
 import './reports'
 import './statistics'
+import './sync'
+import './templates'

@@ -75,16 +75,6 @@ export const getSeveralProduceOrders = endpoint<
 export const needsMaterial = endpoint<boolean, void, ByNumber>('order/produce/checkHasMaterial', {
   always: { hideLoading: true },
 })
-/** Whether material was bought for the order. */
-export const hasMaterialPurchase = endpoint<boolean, void, ByNumber>(
-  'order/produce/checkHasMaterialPurchase',
-  { always: { hideLoading: true } },
-)
-/** State of the linked purchase order in the trade system: 1 draft, 2 submitted, 3 deleted, 4 and 5 being stored in, 9 revoked. */
-export const getTradePurchaseState = endpoint<{ state?: number }, void, { isPurchaseSn: string }>(
-  'order/produce/getIsPurchaseOrder',
-)
-
 /** How much of each material SKU one piece takes, over the whole order and by SKU. */
 export interface MaterialPerPiece {
   materialSkuIdPerUseNumberMap: Record<number, number>
