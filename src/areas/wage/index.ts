@@ -1,1 +1,2 @@
 export { querySalaryDtList, type SalaryDetailLine } from './salaryPayments.api'
+export type { WorkTicketReport } from './record/registration'
