@@ -1,1 +1,4 @@
-export const ticketScreens = {}
+export const ticketScreens = {
+  CustomEd: () => import('./cutting/CustomEd.vue'),
+  WorkTicketList: () => import('./WorkTicketList.vue'),
+}

@@ -1,0 +1,66 @@
+import { expect, it } from 'vitest'
+import { withBundles } from './customRows'
+import { deal, inRowOrder, nextBedNumber, renumbered, ticketsFor, type CutRow } from './numbering'
+
+it.each([
+  ['9', '10'],
+  ['007', '8'],
+  ['A-009', 'A-010'],
+  ['A-99', 'A-100'],
+  ['B', 'B-1'],
+  ['B-', 'B--1'],
+  ['A1_2-3', 'A1_2-3-1'],
+  [`${'A'.repeat(29)}-99`, `${'A'.repeat(29)}-99`],
+])('goes on from bed %s with %s', (last, next) => {
+  expect(nextBedNumber(last).bedNumber).toBe(next)
+})
+
+const row = (colorName: string, bundleNumber: number, more: Partial<CutRow> = {}): CutRow => ({
+  colorName,
+  sizeName: 'M',
+  goodsId: 1,
+  skuId: colorName.charCodeAt(0),
+  number: 10,
+  bundleNumber,
+  ...more,
+})
+const colours = (bundles: CutRow[]) => bundles.map(({ colorName }) => colorName).join('')
+
+it('lets the colours of a size take turns, size by size and step by step', () => {
+  const [m, l] = [
+    { field: '5', record: 2 },
+    { field: '6', record: 2 },
+  ]
+  const rows = [
+    row('A', 2, m),
+    row('B', 3, m),
+    row('C', 1, m),
+    row('A', 1, l),
+    row('B', 0, l),
+    row('A', 2, m),
+  ]
+  expect(colours(deal(rows))).toBe('ABCABBAAA')
+  expect(colours(inRowOrder([row('A', 2), row('B', 0), row('C', 1)]))).toBe('AAC')
+})
+
+it('numbers bundles and tickets one after the other, and anew from any of them on', () => {
+  const tickets = ticketsFor(inRowOrder([row('A', 2), row('B', 2)]), {
+    produceOrdersSn: 'SC1',
+    userId: 17,
+    firstBundle: 5,
+  })
+  expect(tickets.map(({ bundleSn }) => bundleSn)).toEqual([5, 6, 7, 8])
+  expect(new Set(tickets.map(({ ticketSn }) => ticketSn)).size).toBe(4)
+  expect(tickets[0]?.ticketSn).toMatch(/^17\d{13}$/)
+  expect(renumbered(tickets, 2, 100).map(({ bundleSn }) => bundleSn)).toEqual([5, 6, 100, 101])
+})
+
+it('adds bundles of the same size up, and keeps other sizes apart', () => {
+  const sku = { skuId: 1, goodsId: 1, colorId: 2, colorName: '红', sizeId: 3, sizeName: 'S', number: 0 }
+  const once = withBundles([], [sku], 10, 2)
+  const rows = withBundles(withBundles(once, [sku], 10, 2), [sku], 12, 1)
+  expect(rows.map(({ number, bundleNumber, rowSumTotal }) => [number, bundleNumber, rowSumTotal])).toEqual([
+    [10, 4, 40],
+    [12, 1, 12],
+  ])
+})
