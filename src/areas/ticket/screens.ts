@@ -1,5 +1,6 @@
 export const ticketScreens = {
   CustomEd: () => import('./cutting/CustomEd.vue'),
+  FormEd: () => import('./cutting/FormEd.vue'),
   EdDetail: () => import('./cut/EdDetail.vue'),
   ProcessingFlow: () => import('./overview/ProcessingFlow.vue'),
   WorkTicketList: () => import('./WorkTicketList.vue'),

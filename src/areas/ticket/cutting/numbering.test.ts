@@ -1,4 +1,5 @@
 import { expect, it } from 'vitest'
+import { copied, cutRows, newRow, piecesField, type TableRow } from './cutTable'
 import { withBundles } from './customRows'
 import { deal, inRowOrder, nextBedNumber, renumbered, ticketsFor, type CutRow } from './numbering'
 
@@ -62,5 +63,38 @@ it('adds bundles of the same size up, and keeps other sizes apart', () => {
   expect(rows.map(({ number, bundleNumber, rowSumTotal }) => [number, bundleNumber, rowSumTotal])).toEqual([
     [10, 4, 40],
     [12, 1, 12],
+  ])
+})
+
+it('copies what was entered in a cut table to the right and down, where the ticks say so', () => {
+  const columns = [
+    { sizeId: 1, name: 'S', copy: 0 },
+    { sizeId: 2, name: 'M', copy: 0 },
+    { sizeId: 2, name: 'M', copy: 1 },
+  ]
+  const empty = ['红', '蓝', '绿'].map((name, id) => newRow({ id, name }, columns))
+  const pieces = (rows: TableRow[]) => rows.map(row => columns.map(column => row[piecesField(column)]))
+  const at = { rowIndex: 1, field: '2', value: 20 }
+  expect(pieces(copied(empty, columns, { ...at, vertical: false }))).toEqual([
+    [0, 0, 0],
+    [0, 20, 20],
+    [0, 0, 0],
+  ])
+  const some = empty.map(row => ({ ...row, column_copy: row.colorId !== 2 }))
+  expect(pieces(copied(some, columns, { ...at, vertical: true }))).toEqual([
+    [0, 0, 0],
+    [0, 20, 20],
+    [0, 20, 0],
+  ])
+  const bundles = copied(empty, columns, { ...at, field: 'bundleNumber1', vertical: false })[1]
+  expect(bundles).toMatchObject({ 'bundleNumber2^1': 20, '2': 0 })
+
+  const lines = [{ skuId: 7, goodsId: 1, colorId: 1, sizeId: 2, number: 9 }]
+  const filled = copied(empty, columns, { ...at, vertical: false })
+  expect(
+    cutRows(filled, columns, lines, 2).map(({ skuId, field, number }) => [skuId, field, number]),
+  ).toEqual([
+    [7, '2', 20],
+    [7, '2^1', 20],
   ])
 })
