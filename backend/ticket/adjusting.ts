@@ -33,7 +33,7 @@ export function adjust(ticketSn: string, type: number, number: number, remark?: 
   const before = type === CUT ? ticket.number : piecesOf(ticket)
   for (const workProcessId of new Set(made.map(wage => wage.workProcessId))) {
     const own = made.filter(wage => wage.workProcessId === workProcessId)
-    const done = registered(ticketSn, workProcessId)
+    const done = registered(ticket, workProcessId)
     const follows = type === CUT ? done === ticket.number || done > number : done === before
     // Where several have shared a bundle, the last takes the difference.
     const last = own.at(-1)

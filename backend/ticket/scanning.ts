@@ -16,7 +16,7 @@ import {
 } from '@/areas/ticket'
 import type { WorkTicketReport } from '@/areas/wage'
 import { OPERATE_TYPE } from '@/common/states/operateTypes'
-import type { Wage } from '../books/books'
+import { wages, type Wage } from '../books/books'
 import { writeLog } from '../books/log'
 import { page, search } from '../collection'
 import { userId } from '../company'
@@ -24,8 +24,9 @@ import { switches } from '../companyConfig'
 import { shownNodes } from '../nodes/lists'
 import { nodesOf, orderNodes, type OrderNode } from '../production/orders'
 import { deleteReport, reportProgress, setNodeState } from '../production/reports'
-import { refuse, serve } from '../serve'
+import { refuse, serve, Told } from '../serve'
 import {
+  cutReport,
   cuts,
   cutRow,
   cutWithOrder,
@@ -50,6 +51,10 @@ const registrationRow = (wage: Wage): WorkTicketReport => ({
   handler: nameOf(wage.handlerId),
 })
 
+/** Once a process has leaders, nobody else reports on it. */
+const mayReport = ({ leaders = [] }: Pick<OrderNode, 'leaders'>) =>
+  !leaders.length || leaders.some(({ leaderId }) => leaderId === userId())
+
 /** Processes that count pieces. */
 const processesOf = (ordersSn: string) =>
   nodesOf(ordersSn).filter(({ reportType }) => reportType !== REPORT_TYPE.PERCENT)
@@ -62,15 +67,17 @@ serve(scanTicketSn, ({ query, session }) => {
   return {
     workTicket: { ...cutWithOrder(cut), workTicketGoodsList: [ticketRow(ticket)] },
     workProcessList: shownNodes(processesOf(cut.produceOrdersSn), session).map(node => {
-      const workTicketReportList = registrations(ticketSn, node.id).map(registrationRow)
+      const whole = cutReport(ticket, node.id)
+      const made = whole ? wages.rows({ sn: `report:${whole.id}` }) : registrations(ticketSn, node.id)
+      const workTicketReportList = made.map(registrationRow)
       return {
         ...node,
-        ticketReportNumber: registered(ticketSn, node.id),
+        ticketReportNumber: registered(ticket, node.id),
         ticketTotalReportNumber: piecesOf(ticket),
         repairNoFinishNumber: 0,
         workTicketReportList,
         ticketReportBusinessUser: workTicketReportList[0]?.businessUser,
-        hasWorkProcessEditPermission: true,
+        hasWorkProcessEditPermission: mayReport(node),
       }
     }),
     accountRecordBusinessSnList: [
@@ -86,13 +93,13 @@ function closeIfOver({ id, ordersSn, state }: OrderNode) {
   const isCutting = nodesOf(ordersSn).some(({ core, state }) => core === 2 && state !== 2)
   if (cutBedNoFinishNotEnd && isCutting) return
   const all = cuts.where({ produceOrdersSn: ordersSn }).flatMap(cut => ticketsOf(cut.id))
-  if (all.every(ticket => registered(ticket.ticketSn, id) >= piecesOf(ticket))) setNodeState(id, 2)
+  if (all.every(ticket => registered(ticket, id) >= piecesOf(ticket))) setNodeState(id, 2)
 }
 
 /** Credits somebody with pieces of a bundle. */
 export function register(ticketSn: string, workProcessId: number, number: number, businessUid: number) {
   const ticket = ticketBy(ticketSn)
-  const left = piecesOf(ticket) - registered(ticket.ticketSn, workProcessId)
+  const left = piecesOf(ticket) - registered(ticket, workProcessId)
   if (left <= 0) refuse('该扎菲票已登记完成')
   if (number <= 0 || number > left) refuse(`该扎菲票剩余可登记件数为${left}`)
   const { produceOrdersSn: ordersSn, bedNumber } = cutOf(ticket)
@@ -114,7 +121,7 @@ export function register(ticketSn: string, workProcessId: number, number: number
 
 function finish(ticketSn: string, workProcessId: number, businessUid: number) {
   const ticket = ticketBy(ticketSn)
-  register(ticketSn, workProcessId, piecesOf(ticket) - registered(ticketSn, workProcessId), businessUid)
+  register(ticketSn, workProcessId, piecesOf(ticket) - registered(ticket, workProcessId), businessUid)
 }
 
 const right = { right: 'scanTicketReport' } as const
@@ -133,7 +140,7 @@ serve(
   ({ body }) => {
     const { workProcessId, businessUid, isSelectAllTicket, ticketIdList = [], ticketSnList } = body
     const chosen = isSelectAllTicket ? ticketIdList.flatMap(ticketsOf) : ticketSnList.map(ticketBy)
-    const open = chosen.filter(one => registered(one.ticketSn, workProcessId) < piecesOf(one))
+    const open = chosen.filter(one => registered(one, workProcessId) < piecesOf(one))
     if (!open.length) refuse('所选菲票已全部登记')
     for (const { ticketSn } of open) finish(ticketSn, workProcessId, businessUid)
   },
@@ -157,6 +164,9 @@ serve(
   { right: 'deleteScanTicketReportScope' },
 )
 
+const told = (message: string, data: { bundleSn: number; number: number } | null = null) =>
+  new Told(message, data) as unknown as typeof data
+
 serve(scanTicketSnAutoCheckIn, ({ query: { ticketSn, businessUid } }) => {
   const ticket = ticketBy(ticketSn)
   const worker = Number(businessUid) || userId()
@@ -164,10 +174,10 @@ serve(scanTicketSnAutoCheckIn, ({ query: { ticketSn, businessUid } }) => {
     leaders.some(({ leaderId }) => leaderId === worker),
   )
   if (!own.length) refuse('该员工没有负责的工序，无法自动登记', 411)
-  const open = own.filter(({ id }) => registered(ticket.ticketSn, id) < piecesOf(ticket))
-  if (!open.length) refuse('该菲票已登记')
+  const open = own.filter(({ id }) => registered(ticket, id) < piecesOf(ticket))
+  if (!open.length) return told('已登记，不用重复扫菲')
   for (const { id } of open) finish(ticket.ticketSn, id, worker)
-  return { bundleSn: ticket.bundleSn, number: piecesOf(ticket) }
+  return told('登记成功', { bundleSn: ticket.bundleSn, number: piecesOf(ticket) })
 })
 
 serve(queryCutBedList, ({ body, query }) =>
@@ -183,7 +193,7 @@ serve(queryTicketGoodsList, ({ body: { id, bundleSn, workProcessId }, query }) =
     list: list.map(ticket => ({
       ...ticketRow(ticket),
       totalNumber: piecesOf(ticket),
-      ...(workProcessId && { workProcessTicketReportNumber: registered(ticket.ticketSn, workProcessId) }),
+      ...(workProcessId && { workProcessTicketReportNumber: registered(ticket, workProcessId) }),
     })),
   }
 })
@@ -191,7 +201,7 @@ serve(queryRetainNumber, ({ query: { workProcessId, bedNumber, produceOrdersSn }
   const bundles = cuts
     .where({ bedNumber: String(bedNumber), produceOrdersSn })
     .flatMap(({ id }) => ticketsOf(id))
-  const done = bundles.filter(one => registered(one.ticketSn, Number(workProcessId)) >= piecesOf(one)).length
+  const done = bundles.filter(one => registered(one, Number(workProcessId)) >= piecesOf(one)).length
   return {
     totalBundleNumber: bundles.length,
     reportedNumber: done,

@@ -1,7 +1,7 @@
 import { NODE_CORE } from '@/areas/nodes/record/workProcessNode'
 import { REPORT_WAY } from '@/areas/nodes/report/progressReport'
 import { now, userId } from '../company'
-import { nodesOf, orders, type OrderNode } from '../production/orders'
+import { nodesOf, orderNodes, orders, type OrderNode } from '../production/orders'
 import { reportProgress } from '../production/reports'
 import { scene } from '../story'
 import { save } from './cutting'
@@ -117,3 +117,10 @@ for (const [sn, day, bundles, sewn, packed] of others) {
 // Factories tell what they have cut; nobody here earns on it.
 done(-22, 'SC260305', isCutting, 40, [])
 done(-30, 'SC260315', isCutting, 100, [])
+
+// Who is responsible for a process registers its bundles as fast as he scans them.
+scene(-10, CUTTER, () => {
+  const [, first, second] = nodesOf('SC260313')
+  if (first) orderNodes.update(first.id, { leaders: [{ leaderId: WANG }] })
+  if (second) orderNodes.update(second.id, { leaders: [{ leaderId: 13 }] })
+})

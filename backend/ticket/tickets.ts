@@ -1,4 +1,5 @@
 import type { BundleTicket } from '@/areas/ticket'
+import { REPORT_WAY } from '@/areas/nodes/report/progressReport'
 import { accSum } from '@/common/decimals'
 import { wages } from '../books/books'
 import { Collection } from '../collection'
@@ -6,6 +7,7 @@ import { skus, styles } from '../goods/styles'
 import { staff } from '../organisation/staff'
 import { named } from '../production/excess'
 import { orders, sumNumber } from '../production/orders'
+import { reports } from '../production/reports'
 
 export interface StoredCut {
   id: number
@@ -66,7 +68,7 @@ export function ticketRow(ticket: StoredTicket): BundleTicket {
     goodsImgUrl,
     lendPackageState: ticket.lendPackageUserId !== undefined,
     lendPackageUserName: nameOf(ticket.lendPackageUserId),
-    hasWorkProcessReportPermission: true,
+    hasWorkProcessReportPermission: false,
   }
 }
 
@@ -79,5 +81,11 @@ export const cutWithOrder = (cut: StoredCut) => {
 export const registrations = (ticketSn: string, workProcessId?: number) =>
   wages.rows(workProcessId ? { ticketSn, workProcessId } : { ticketSn })
 
-export const registered = (ticketSn: string, workProcessId: number) =>
-  accSum(registrations(ticketSn, workProcessId).map(({ number }) => number))
+/** What was reported of the cut as a whole, when its tickets were made, holds for each of them. */
+export const cutReport = ({ cutId }: StoredTicket, workProcessId: number) =>
+  reports.where({ workProcessId, type: REPORT_WAY.WITH_TICKETS }).find(({ ticketId }) => ticketId === cutId)
+
+export const registered = (ticket: StoredTicket, workProcessId: number) =>
+  cutReport(ticket, workProcessId)
+    ? piecesOf(ticket)
+    : accSum(registrations(ticket.ticketSn, workProcessId).map(({ number }) => number))

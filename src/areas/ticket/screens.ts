@@ -3,5 +3,6 @@ export const ticketScreens = {
   FormEd: () => import('./cutting/FormEd.vue'),
   EdDetail: () => import('./cut/EdDetail.vue'),
   ProcessingFlow: () => import('./overview/ProcessingFlow.vue'),
+  scanCount: () => import('./scan/ScanCount.vue'),
   WorkTicketList: () => import('./WorkTicketList.vue'),
 }
