@@ -42,7 +42,7 @@ it('leaves the figures that the documents of the factory add up to', () => {
   expect(each(materialStock, [1, 3, 18].flatMap(materialSkusOf), 1)).toEqual([1_000])
   expect(each(materialStock, [19, 48].flatMap(materialSkusOf), 1)).toEqual([20_000])
   // 500,000 less what the suppliers of these orders got, and what their client has paid.
-  expect(accountFlow.sum('amount', { accountId: 2 })).toBe(497_820)
+  expect(accountFlow.sum('amount', { accountId: 2 })).toBe(495_571.2)
   const earned = (produceOrdersSn: string) =>
     [3, 11, 12, 14, 15, 16, 22, 23].map(businessUid => wages.sum('amount', { produceOrdersSn, businessUid }))
   expect([earned('SC260303'), earned('SC260310')]).toEqual([

@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest'
 import { logIn, useClient } from './support/client'
-import { installShell } from './support/shell'
+import { installShell, type ShellSetup } from './support/shell'
 
 const openPhone = useClient()
 
@@ -14,7 +14,7 @@ it('credits each bundle that is scanned once, with exactly its pieces', async ()
   const tickets = await numbers.allInnerTexts()
   const [first, second, third] = tickets.map(sn => `https://tickets.example/ticket?sn=${sn}`)
 
-  const phone = await openPhone(page => page.addInitScript(installShell, { platform: 'android' }))
+  const phone = await openPhone(page => page.addInitScript<ShellSetup>(installShell, { platform: 'android' }))
   await logIn(phone, 'worker')
   await phone.evaluate(() => (location.hash = '#/scanCount'))
   await phone.getByRole('button', { name: '扫一扫' }).click()

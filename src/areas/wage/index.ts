@@ -1,2 +1,4 @@
 export { querySalaryDtList, type SalaryDetailLine } from './salaryPayments.api'
-export type { WorkTicketReport } from './record/registration'
+export type * from './record/registration'
+export * from './record/wages'
+export * from './record/wages.api'
