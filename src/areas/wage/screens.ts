@@ -1,1 +1,3 @@
-export const wageScreens = {}
+export const wageScreens = {
+  reportDetails: () => import('./reports/ReportDetails.vue'),
+}
