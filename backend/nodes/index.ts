@@ -1,4 +1,5 @@
 import './editAudit'
+import './names'
 import './orderNodes'
 import './prices'
 import './reports'
