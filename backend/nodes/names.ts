@@ -1,4 +1,4 @@
-import { queryWorkProcessNames } from '@/areas/nodes'
+import { queryWorkProcessNames } from '@/areas/nodes/record/nodeNames.api'
 import { orderNodes } from '../production/orders'
 import { serve } from '../serve'
 
