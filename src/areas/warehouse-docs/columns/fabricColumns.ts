@@ -1,5 +1,5 @@
 import { FABRIC_TYPE, fabricTypeName } from '@/common/fabric'
-import { valueOf } from '@/kit/table/gridRows'
+import { valueOf } from '@/kit/table/rows/gridRows'
 import type { TableColumn } from '@/kit/table/types'
 import { isEmptyValue } from '@/common/values'
 
