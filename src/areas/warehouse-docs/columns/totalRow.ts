@@ -1,5 +1,5 @@
 import { accSum } from '@/common/decimals'
-import { valueOf } from '@/kit/table/gridRows'
+import { valueOf } from '@/kit/table/rows/gridRows'
 import type { TableColumn } from '@/kit/table/types'
 
 /** The sums of all columns with `isTotal`, under their name in the first column. */

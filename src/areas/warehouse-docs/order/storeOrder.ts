@@ -33,7 +33,7 @@ const PENDING_STAGES: Record<number, Stage> = {
 
 /** Files that another document has belong to that one, too. */
 const copied = (files: readonly AttachmentRecord[] = []): UploadItem[] =>
-  files.map(({ id: _, ...file }) => file)
+  files.map(file => ({ ...file, id: undefined }))
 
 export const pendingOrder = <Order extends StoreRecordOrder>(
   order: Order,

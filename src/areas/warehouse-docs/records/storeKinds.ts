@@ -90,7 +90,8 @@ export function stateOfTab(tab: number, done = false) {
   return done ? { state: POSTED } : { stateSet: [WAITING, PART, GIVEN_UP] }
 }
 
-const SUMS = {
+/** Of what waits and of what is posted: in base units, and in those of the supplier. */
+export const SUM_FIELDS = {
   in: [
     ['sumStoreWinNumber', 'sumPurchaseStoreWinNumber'],
     ['sumStoreInNumber', 'sumPurchaseStoreInNumber'],
@@ -103,7 +104,7 @@ const SUMS = {
 
 /** How much a record in a list is about, and what has become of that. */
 export function quantityOf(row: StoreRecordRow, side: Side, done = false) {
-  const [base, purchase] = SUMS[side][done ? 1 : 0]
+  const [base, purchase] = SUM_FIELDS[side][done ? 1 : 0]
   const verb = VERB[side]
   const label = done ? `${verb}数量` : row.state === PENDING_STATE.GIVEN_UP ? `放弃${verb}` : `待${verb}数`
   return { label, number: row[isBySupplier(row.businessItem) ? purchase : base] }

@@ -6,7 +6,6 @@ import type { Quantity, ReceiptFigures } from './lineEditing'
 
 /** One SKU of a purchase that is stored in; field names are those of its columns. */
 export interface ReceiptLine extends LineFacts, ReceiptFigures {
-  materialInfo: string
   supplierColor?: string
   materialComposition?: string
   purchaseNumber?: number
@@ -76,7 +75,6 @@ export function pendingReceipt({ orderMaterialList, purchaseMaterialList = [] }:
     const line = {
       ...facts,
       ...fabricOf(bought),
-      materialInfo: `${facts.materialName}(${facts.materialSn})`,
       supplierColor: material.materialSkuSupplierColor,
       materialComposition: material.materialComposition,
       unitName: material.unitName,
@@ -122,7 +120,6 @@ export function postedReceipt({ orderMaterialList }: StoreInDetail): Receipt {
     const line = {
       ...facts,
       ...fabricOf(material),
-      materialInfo: `${facts.materialName}(${facts.materialSn})`,
       supplierColor: material.materialSkuSupplierColor,
       materialComposition: material.materialComposition,
       unitName: material.unitName,

@@ -1,3 +1,4 @@
+import { COLOR_SPEC } from '../columns/storeInColumns'
 import type { TableColumn } from '@/kit/table/types'
 
 const MATERIAL = ['materialInfo', 'materialImgUrl', 'materialSupplierSn']
@@ -5,10 +6,9 @@ const MATERIAL = ['materialInfo', 'materialImgUrl', 'materialSupplierSn']
 /** The same columns for the colours of one material, which stands over the table. */
 export function byColor(columns: readonly TableColumn[]): TableColumn[] {
   const [operation, ...others] = columns.filter(({ field }) => !MATERIAL.includes(field))
-  const color: TableColumn = { field: 'colorSpec', title: '颜色/规格', fixed: 'left' }
   return operation?.field === 'operation'
-    ? [operation, color, ...others]
-    : [color, ...(operation ? [operation] : []), ...others]
+    ? [operation, COLOR_SPEC, ...others]
+    : [COLOR_SPEC, ...(operation ? [operation] : []), ...others]
 }
 
 export const givenUpTitles = (columns: readonly TableColumn[], givenUp: boolean) =>

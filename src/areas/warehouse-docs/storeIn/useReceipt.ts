@@ -1,5 +1,5 @@
 import { computed, ref, watch } from 'vue'
-import { latestOnly } from '@/common/latestOnly'
+import { latestOnly } from '@/common/requests/latestOnly'
 import { accSub, accSum } from '@/common/decimals'
 import { isKnitByKilo } from '@/common/fabric'
 import { alert } from '@/platform/dialogs'
