@@ -1,7 +1,7 @@
 import type { Side } from '@/areas/warehouse-docs'
-import { accDiv } from '@/common/decimals'
+import { accDiv, accSum } from '@/common/decimals'
 import { materialRecords } from '../books/books'
-import { countsOf, Tally, type Line } from '../books/lines'
+import { counted, countsOf, Tally, type Line } from '../books/lines'
 import type { StoreRecord } from '../books/StoreRecords'
 import { units } from '../dictionaries'
 import { materials, materialSkus } from '../material/materials'
@@ -13,7 +13,7 @@ import { storehouses } from '../warehouses/storehouses'
 const storehouseName = (id?: number) => storehouses.find(id)?.name
 
 /** When something last became of what the document moves on that side. */
-function lastChange({ businessSn, side, updateTime }: StoreRecord) {
+export function lastChange({ businessSn, side, updateTime }: StoreRecord) {
   const posted = materialRecords.list(side).posted.filter(record => record.businessSn === businessSn)
   return Math.max(updateTime, ...posted.map(record => record.updateTime))
 }
@@ -34,7 +34,7 @@ export function recordOrder(record: StoreRecord) {
     [record.side === 'in' ? 'outStorehouseName' : 'inStorehouseName']: otherName,
     remark,
     businessTime,
-    updateTime: lastChange(record),
+    updateTime: record.updateTime,
     handler: staff.find(record.handlerId)?.name,
   }
 }
@@ -79,4 +79,12 @@ export function askedOfSupplier({ side, businessSn }: StoreRecord) {
       convertRate: accDiv(number, purchaseNumber || 1, 4),
     }
   })
+}
+
+/** What printing tells of a posted record. */
+export function recordFigures(sn: string) {
+  const { side, storehouseId, remark, lines } = materialRecords.posted(sn)
+  const sum = accSum(lines.map(counted))
+  const field = side === 'in' ? 'sumStoreInNumber' : 'sumStoreOutNumber'
+  return { storehouseName: storehouseName(storehouseId), remark, [field]: sum }
 }

@@ -26,7 +26,15 @@ import { materials } from '../material/materials'
 import { serve } from '../serve'
 import { materialFacts } from './materialFacts'
 import { postedShares, waitingShares } from './produceShares'
-import { askedOfSupplier, detailsOf, hasMoved, inBothUnits, mustBeUnchanged, recordOrder } from './records'
+import {
+  askedOfSupplier,
+  detailsOf,
+  hasMoved,
+  inBothUnits,
+  lastChange,
+  mustBeUnchanged,
+  recordOrder,
+} from './records'
 import { sourceFacts } from './sources'
 
 /** What was entered of each SKU, beside its quantities: rate, rolls and weights. */
@@ -55,7 +63,7 @@ function pendingDetail(sn: string): StoreWinDetail {
   const shares = waitingShares(record)
   const skuIds = [...inBothUnits(record.asked).base.keys()]
   return {
-    order: recordOrder(record),
+    order: { ...recordOrder(record), updateTime: lastChange(record) },
     orderMaterialList: skuIds.map(skuId => {
       const { specs: properties, ...facts } = materialFacts(skuId)
       return {

@@ -20,7 +20,15 @@ import { styles } from '../goods/styles'
 import { orders } from '../production/orders'
 import { serve } from '../serve'
 import { materialFacts } from './materialFacts'
-import { askedOfSupplier, detailsOf, hasMoved, inBothUnits, mustBeUnchanged, recordOrder } from './records'
+import {
+  askedOfSupplier,
+  detailsOf,
+  hasMoved,
+  inBothUnits,
+  lastChange,
+  mustBeUnchanged,
+  recordOrder,
+} from './records'
 import { sourceFacts } from './sources'
 
 /** How what was stored out travels. */
@@ -51,6 +59,7 @@ function pendingDetail(sn: string): StoreWoutDetail {
     order: {
       ...order,
       ...produceOrder(produceSn),
+      updateTime: lastChange(record),
       handlerName,
       businessOrderDeliveryInfo: deliveryInfo,
       businessOrderAttachments: record.attachmentList,

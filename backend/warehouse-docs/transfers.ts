@@ -79,6 +79,9 @@ function transferRow({ lines, ...transfer }: Transfer): TransferRow {
   }
 }
 
+/** What printing tells of it. */
+export const transferFigures = (sn: string) => transferRow(transfers.bySn(sn))
+
 function isWanted(query: TransferQuery) {
   const { state, stateList, remark = '', businessTimeBegin, businessTimeEnd } = query
   const exact = ['ordersSn', 'outStorehouseId', 'inStorehouseId', 'handlerId'] as const

@@ -14,7 +14,7 @@ const purchaseUnit: TableColumn = { field: 'purchaseUnitName', title: '采购单
 const baseUnit: TableColumn = { field: 'unitName', title: '基础单位' }
 const rate: TableColumn = { field: 'conversionRate', title: '转换系数', editType: 'number', places: 4 }
 const baseNumber: TableColumn = { field: 'inNumber', title: '基础入库数', fixed: 'right', ...quantity }
-export const COLOR_SPEC: TableColumn = { field: 'colorSpec', title: '颜色/规格', fixed: 'left', width: 84 }
+export const COLOR_SPEC: TableColumn = { field: 'colorSpec', title: '颜色/规格', fixed: 'left', width: 100 }
 
 /** A purchase that is stored in, by SKU. Columns with `isTotal` are summed. */
 export const PURCHASE_STORE_IN_EDIT_COLUMNS: readonly TableColumn[] = [

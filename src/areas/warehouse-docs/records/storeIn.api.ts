@@ -44,7 +44,7 @@ export interface ProduceShare {
   purchaseStoreInNumber?: number
 }
 
-interface StoreInMaterial extends StoredMaterialFacts {
+export interface StoreInMaterial extends StoredMaterialFacts {
   properties?: SpecValue[]
   produceMaterialStoreInDtList?: ProduceShare[]
 }

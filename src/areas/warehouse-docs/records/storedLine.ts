@@ -25,7 +25,11 @@ export type LineFacts = ReturnType<typeof lineFacts>
 
 /** Material by material, each at the place of its first line. */
 export function byMaterial<Line extends { materialId: number }>(lines: readonly Line[]) {
-  const groups = new Map<number, Line[]>()
-  for (const line of lines) groups.set(line.materialId, [...(groups.get(line.materialId) ?? []), line])
+  const groups = new Map<number, { first: Line; lines: Line[] }>()
+  for (const line of lines) {
+    const group = groups.get(line.materialId)
+    if (group) group.lines.push(line)
+    else groups.set(line.materialId, { first: line, lines: [line] })
+  }
   return [...groups.values()]
 }

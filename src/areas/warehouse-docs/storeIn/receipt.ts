@@ -1,5 +1,13 @@
-import { accDiv, accMul, accSub, accSum } from '@/common/decimals'
-import type { PurchasedMaterial, ProduceShare, StoreInDetail, StoreWinDetail } from '../records/storeIn.api'
+import { accDiv, accMul, accSub } from '@/common/decimals'
+import { rateOf } from '@/common/fabric'
+import type {
+  ProduceShare,
+  PurchasedMaterial,
+  StoredInMaterial,
+  StoreInDetail,
+  StoreInMaterial,
+  StoreWinDetail,
+} from '../records/storeIn.api'
 import { lineFacts, type LineFacts } from '../records/storedLine'
 import type { ArrivedFabric } from '../records/storeRecord'
 import type { Quantity, ReceiptFigures } from './lineEditing'
@@ -49,6 +57,25 @@ const fabricOf = (from: ArrivedFabric = {}) => ({
   meterOutput: from.meterOutput ?? '',
 })
 
+type Bought = Pick<PurchasedMaterial, 'purchaseUnitNumber' | 'purchaseUnitName' | 'convertRate'>
+type Quantities = Pick<ReceiptLine, 'hasInNumber' | 'winNumber' | 'baseWinNumber' | Quantity>
+
+const lineOf = (
+  material: StoreInMaterial,
+  bought: Bought & ArrivedFabric,
+  quantities: Quantities,
+): ReceiptLine => ({
+  ...lineFacts(material, material.properties),
+  ...fabricOf(bought),
+  supplierColor: material.materialSkuSupplierColor,
+  materialComposition: material.materialComposition,
+  unitName: material.unitName,
+  purchaseNumber: bought.purchaseUnitNumber,
+  purchaseUnitName: bought.purchaseUnitName ?? '',
+  conversionRate: bought.convertRate ?? 1,
+  ...quantities,
+})
+
 const shareOf = (order: ProduceShare, line: ReceiptLine) => ({
   order,
   produceOrdersSn: order.produceOrdersSn,
@@ -67,26 +94,16 @@ const shareOf = (order: ProduceShare, line: ReceiptLine) => ({
 /** What still waits of a purchase; at first all of it is stored in. */
 export function pendingReceipt({ orderMaterialList, purchaseMaterialList = [] }: StoreWinDetail): Receipt {
   const shares: ReceiptShare[] = []
-  const lines = orderMaterialList.map((material): ReceiptLine => {
-    const facts = lineFacts(material, material.properties)
+  const lines = orderMaterialList.map(material => {
     const { materialSkuId, winNumber: baseWinNumber, purchaseUnitWinNumber: winNumber = 0 } = material
-    const bought: Partial<PurchasedMaterial> =
-      purchaseMaterialList.find(purchased => purchased.materialSkuId === materialSkuId) ?? {}
-    const line = {
-      ...facts,
-      ...fabricOf(bought),
-      supplierColor: material.materialSkuSupplierColor,
-      materialComposition: material.materialComposition,
-      unitName: material.unitName,
-      purchaseNumber: bought.purchaseUnitNumber,
-      purchaseUnitName: bought.purchaseUnitName ?? '',
-      conversionRate: bought.convertRate ?? 1,
+    const bought = purchaseMaterialList.find(purchased => purchased.materialSkuId === materialSkuId)
+    const line = lineOf(material, bought ?? {}, {
       hasInNumber: material.purchaseUnitInNumber ?? 0,
       winNumber,
       baseWinNumber,
       purchaseInNumber: winNumber,
       inNumber: baseWinNumber,
-    }
+    })
     for (const order of material.produceMaterialStoreInDtList ?? []) {
       if (!baseWinNumber || !((order.winPurchaseNumber ?? 0) > 0)) continue
       const share = shareOf(order, line)
@@ -98,49 +115,42 @@ export function pendingReceipt({ orderMaterialList, purchaseMaterialList = [] }:
 }
 
 /** Old records know only the base quantity of each order: the purchase units follow it, the last takes the rest. */
-function inPurchaseUnits(orders: ProduceShare[], { number, purchaseStoreInNumber = 0 }: Stored) {
-  const known = orders.map(
-    order =>
-      order.purchaseStoreInNumber ??
-      (number ? accDiv(accMul(purchaseStoreInNumber, order.storeInNumber ?? 0), number, 4) : 0),
-  )
-  const isComputed = orders.some(order => order.purchaseStoreInNumber === undefined)
-  const rest = isComputed ? accSub(purchaseStoreInNumber, accSum(known)) : 0
-  return known.map((share, index) => (index === known.length - 1 ? accSum([share, rest]) : share))
+function inPurchaseUnits(orders: ProduceShare[], { number, purchaseStoreInNumber = 0 }: StoredInMaterial) {
+  const isKnown = orders.every(order => order.purchaseStoreInNumber !== undefined)
+  if (isKnown) return orders.map(order => order.purchaseStoreInNumber ?? 0)
+  let rest = purchaseStoreInNumber
+  return orders.map(({ storeInNumber = 0 }, index) => {
+    const share = accDiv(accMul(purchaseStoreInNumber, storeInNumber), number, 4)
+    const taken = index === orders.length - 1 ? rest : share
+    rest = accSub(rest, taken)
+    return taken
+  })
 }
-type Stored = StoreInDetail['orderMaterialList'][number]
 
 /** What was stored in of a purchase. */
 export function postedReceipt({ orderMaterialList }: StoreInDetail): Receipt {
   const shares: ReceiptShare[] = []
-  const lines = orderMaterialList.map((material): ReceiptLine => {
-    const facts = lineFacts(material, material.properties)
-    const { number, convertRate = 1, purchaseStoreInNumber = 0 } = material
-    const hasInNumber = accDiv(number, convertRate || 1, 4)
-    const line = {
-      ...facts,
-      ...fabricOf(material),
-      supplierColor: material.materialSkuSupplierColor,
-      materialComposition: material.materialComposition,
-      unitName: material.unitName,
-      purchaseNumber: material.purchaseUnitNumber,
-      purchaseUnitName: material.purchaseUnitName ?? '',
-      conversionRate: convertRate,
-      hasInNumber,
-      winNumber: hasInNumber,
-      baseWinNumber: 0,
-      purchaseInNumber: purchaseStoreInNumber,
-      inNumber: number,
-    }
-    const orders = (material.produceMaterialStoreInDtList ?? []).filter(
-      ({ storeInNumber = 0 }) => storeInNumber > 0,
-    )
-    const inUnits = inPurchaseUnits(orders, material)
-    for (const [index, order] of orders.entries()) {
-      const purchaseInNumber = inUnits[index] ?? 0
-      shares.push({ ...shareOf(order, line), purchaseInNumber, inNumber: order.storeInNumber ?? 0 })
-    }
-    return line
-  })
-  return { lines: lines.filter(({ inNumber }) => inNumber !== 0), shares }
+  const lines = orderMaterialList
+    .filter(({ number }) => number)
+    .map(material => {
+      const { number, purchaseStoreInNumber = 0 } = material
+      const stored = accDiv(number, rateOf(material.convertRate), 4)
+      const line = lineOf(material, material, {
+        hasInNumber: stored,
+        winNumber: stored,
+        baseWinNumber: 0,
+        purchaseInNumber: purchaseStoreInNumber,
+        inNumber: number,
+      })
+      const orders = (material.produceMaterialStoreInDtList ?? []).filter(
+        ({ storeInNumber }) => storeInNumber,
+      )
+      const numbers = inPurchaseUnits(orders, material)
+      for (const [index, order] of orders.entries()) {
+        const quantities = { purchaseInNumber: numbers[index] ?? 0, inNumber: order.storeInNumber ?? 0 }
+        shares.push({ ...shareOf(order, line), ...quantities })
+      }
+      return line
+    })
+  return { lines, shares }
 }

@@ -14,6 +14,6 @@ export function byColor(columns: readonly TableColumn[]): TableColumn[] {
 export const givenUpTitles = (columns: readonly TableColumn[], givenUp: boolean) =>
   columns.map(column =>
     givenUp && ['purchaseInNumber', 'inNumber'].includes(column.field)
-      ? { ...column, title: `放弃${column.title}` }
+      ? { ...column, title: `放弃${column.title}`, isGivenUp: true }
       : column,
   )
