@@ -32,7 +32,9 @@ function unexplained({ stores }: Everything) {
     for (const { storehouseId, skuId, number } of store.stock) held.add(`${storehouseId} ${skuId}`, number)
     for (const { side, state, storehouseId, lines } of [...store.out.posted, ...store.in.posted]) {
       const sign = state === REVOKED ? 0 : side === 'in' ? -1 : 1
-      for (const { skuId, number } of lines) held.add(`${storehouseId} ${skuId}`, sign * number)
+      // What the factory's own story has moved is no part of the game.
+      const ofGame = lines.filter(({ skuId }) => SKU_IDS.includes(skuId))
+      for (const { skuId, number } of ofGame) held.add(`${storehouseId} ${skuId}`, sign * number)
     }
     return [...held].filter(([, number]) => number !== 0)
   })
