@@ -15,7 +15,7 @@ import { waitingShares } from './produceShares'
 function spread(winSn: string, lines: AllocatedLine[], code: number, firstSn?: string): MaterialAllocation[] {
   const rule = ALLOCATION_RULES.find(rule => rule.code === Number(code)) ?? refuse('请选择分配规则')
   const waiting = waitingShares(materialRecords.pending('in', winSn))
-  const bySku = lines.map(({ materialId, materialSkuId, storeInNumber, purchaseInNumber = 0 }) => {
+  return lines.map(({ materialId, materialSkuId, storeInNumber, purchaseInNumber = 0 }) => {
     const shares = waiting.filter(share => share.materialSkuId === materialSkuId)
     const split = (number: number, field: 'winNumber' | 'winPurchaseNumber') => {
       const takers = shares.map(
@@ -39,7 +39,6 @@ function spread(winSn: string, lines: AllocatedLine[], code: number, firstSn?: s
     }))
     return { materialId, materialSkuId, produceMaterialStoreInDtList }
   })
-  return bySku
 }
 
 serve(getMaterialAllocation, ({ body, query }) => {

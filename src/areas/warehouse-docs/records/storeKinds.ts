@@ -1,4 +1,4 @@
-import { defaultOrderState, type StateOption } from '@/common/states/documentStates'
+import type { StateOption } from '@/common/states/documentStates'
 import type { StoreRecordRow } from './storeRecord'
 
 /** Out of a warehouse, or into one. */
@@ -76,12 +76,10 @@ export const recordStates = (side: Side, done = false): StateOption[] =>
       ]
 
 /** What is posted and stands is there without a tab of its own. */
-export const recordTabs = (side: Side, done = false): StateOption[] => [
-  ...defaultOrderState,
-  ...recordStates(side, done)
+export const recordTabs = (side: Side, done = false): StateOption[] =>
+  recordStates(side, done)
     .filter(({ val }) => !done || val !== POSTED)
-    .map(state => ({ ...state, text: state.text.replace(/^(放弃).*/, '$1') })),
-]
+    .map(state => ({ ...state, text: state.text.replace(/^(放弃).*/, '$1') }))
 
 /** Which records a tab asks for. What was revoked shows only under its own. */
 export function stateOfTab(tab: number, done = false) {

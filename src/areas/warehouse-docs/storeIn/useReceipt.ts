@@ -1,7 +1,7 @@
 import { computed, ref, watch } from 'vue'
-import { latestOnly } from '@/common/requests/latestOnly'
 import { accSub, accSum } from '@/common/decimals'
 import { isKnitByKilo } from '@/common/fabric'
+import { latestOnly } from '@/common/requests/latestOnly'
 import { alert } from '@/platform/dialogs'
 import { ALLOCATION_RULES } from '../columns/allocationRules'
 import { getMaterialAllocation } from '../records/allocation.api'
@@ -62,18 +62,16 @@ export function useReceipt() {
 
   // The server splits what is kept in stock, the phone what was bought.
   watch([rule, firstSn], () => {
+    if (!pending) return
     const { lines } = receipt.value
     for (const line of lines) spread(line, 'purchaseInNumber')
-    const body = (pending?.orderMaterialList ?? []).flatMap(material => {
+    const body = pending.orderMaterialList.flatMap(material => {
       const { produceMaterialStoreInDtList: _, ...loaded } = material
       const line = lines.find(isSameSku(material))
       return line ? { ...loaded, storeInNumber: line.inNumber || 0 } : []
     })
-    const query = {
-      ordersSn: pending?.order.ordersSn ?? '',
-      allocationRule: rule.value,
-      priorityProduceOrdersSn: firstSn.value,
-    }
+    const { ordersSn } = pending.order
+    const query = { ordersSn, allocationRule: rule.value, priorityProduceOrdersSn: firstSn.value }
     // Without an answer the base quantities stay as they are.
     void askAllocation({ body, query }).catch(() => {})
   })
@@ -119,7 +117,7 @@ export function useReceipt() {
     }
     const { materialId } = share
     const hasOrders = left.some(each => each.materialId === materialId)
-    const isKept = (each: ReceiptLine) => (each === line ? Number(each.inNumber) > 0 : true)
+    const isKept = (each: ReceiptLine) => each !== line || Number(each.inNumber) > 0
     receipt.value = {
       lines: lines.filter(each => isKept(each) && (hasOrders || each.materialId !== materialId)),
       shares: left,
