@@ -32,9 +32,7 @@ function unexplained({ stores }: Everything) {
     for (const { storehouseId, skuId, number } of store.stock) held.add(`${storehouseId} ${skuId}`, number)
     for (const { side, state, storehouseId, lines } of [...store.out.posted, ...store.in.posted]) {
       const sign = state === REVOKED ? 0 : side === 'in' ? -1 : 1
-      // What the factory's own story has moved is no part of the game.
-      const ofGame = lines.filter(({ skuId }) => SKU_IDS.includes(skuId))
-      for (const { skuId, number } of ofGame) held.add(`${storehouseId} ${skuId}`, sign * number)
+      for (const { skuId, number } of lines) held.add(`${storehouseId} ${skuId}`, sign * number)
     }
     return [...held].filter(([, number]) => number !== 0)
   })
@@ -87,7 +85,9 @@ it(`explains every figure by its documents, whatever becomes of them (SEED=${see
   }
   const revokeRecord = () => {
     const { records, side } = moved()
-    records.revoke(oneOf(records.list(side).posted).ordersSn)
+    // The factory's own story is no part of the game.
+    const ofGame = records.list(side).posted.filter(({ businessSn }) => documents.has(businessSn))
+    records.revoke(oneOf(ofGame).ordersSn)
   }
   const revokeDocument = () => {
     const [sn, kind] = oneOf([...documents])
