@@ -1,4 +1,5 @@
 import './cost'
+import './edits'
 import './fees'
 import './feeStory'
 import './lists'
