@@ -1,1 +1,2 @@
 import './prices'
+import './reports'

@@ -1,3 +1,7 @@
+import './cost'
+import './edits'
+import './fees'
+import './feeStory'
 import './lists'
 import './orderTypes'
 import './saving'

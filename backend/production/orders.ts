@@ -1,7 +1,7 @@
 import type { ProduceOrderSave } from '@/areas/production/record/produceOrderSave'
 import { accSum } from '@/common/decimals'
 import { ORDER_STATUS } from '@/common/states/productionStates'
-import type { GoodsNode } from '@/areas/goods'
+import type { WorkProcessNode } from '@/areas/nodes/record/workProcessNode'
 import { Documents, type Document } from '../books/Documents'
 import { Collection } from '../collection'
 
@@ -18,20 +18,28 @@ export interface StoredOrder extends Document, Header {
   contractTime: number | ''
   payTime: number | ''
   businessTime: number
+  /** 1 while nobody may change what it needs. */
+  bomState?: number
   /** Of an outsourced order: 0 to be submitted, 1 in audit, 5 agreed, 9 refused. */
   feeState?: number
 }
 
+export const NODE_FINISHED = 2
+
 /** A node of an order: at first that of its style, and then its own. */
-export interface OrderNode extends GoodsNode {
+export interface OrderNode extends WorkProcessNode {
   id: number
   ordersSn: string
-  /** 1 open, 2 finished. */
+  /** 1 open, else `NODE_FINISHED`. */
   state: number
 }
 
 export const orders = new Documents<StoredOrder>('生产单')
 export const orderNodes = new Collection<OrderNode>('生产节点')
+
+/** Of an order, as they follow each other. */
+export const nodesOf = (ordersSn: string) =>
+  orderNodes.where({ ordersSn }).toSorted((a, b) => Number(a.showOrder) - Number(b.showOrder))
 
 const { PROCESSING, WAITPROCESS } = ORDER_STATUS
 

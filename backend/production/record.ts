@@ -7,8 +7,10 @@ import { skus, styles } from '../goods/styles'
 import { staff } from '../organisation/staff'
 import { suppliers } from '../partner/suppliers'
 import { materialRows, preCut } from './materials'
-import type { StoredOrder } from './orders'
-import { header, nodesOf } from './rows'
+import { feeAudit } from './fees'
+import { nodeFigures } from './nodeFigures'
+import { nodesOf, type StoredOrder } from './orders'
+import { header } from './rows'
 import { sumsOf } from './sums'
 
 const BOOKED = [
@@ -74,7 +76,8 @@ export function orderRecord(order: StoredOrder): ProduceOrderRecord {
       factoryId,
       factoryName: suppliers.find(factoryId)?.supplierName,
     })),
-    workProcessList: nodesOf(order.ordersSn),
+    processFeeAuditInfo: feeAudit(order),
+    workProcessList: nodesOf(order.ordersSn).map(node => ({ ...node, ...nodeFigures(node) })),
     goodsParts: style.goodsPartList,
     goodsTechniques: style.goodsTechniqueList,
     goodsTechniqueAttachments: style.goodsTechniqueAttachmentList,

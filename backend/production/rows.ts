@@ -1,5 +1,4 @@
 import type { ProduceOrderRow } from '@/areas/production/record/produceOrder'
-import { NODE_PROGRESS_STATE } from '@/common/states/productionStates'
 import { figures } from '../books/books'
 import { styles } from '../goods/styles'
 import { departments } from '../organisation/departments'
@@ -7,7 +6,8 @@ import { staff } from '../organisation/staff'
 import { clients } from '../partner/clients'
 import { suppliers } from '../partner/suppliers'
 import { storehouses } from '../warehouses/storehouses'
-import { orderNodes, orders, sumNumber, type StoredOrder } from './orders'
+import { nodesProgress, wholeProgress } from './nodeFigures'
+import { orders, sumNumber, type StoredOrder } from './orders'
 import { orderTypes } from './orderTypes'
 
 clients.usedBy('生产单', ({ id: clientId }) => orders.where({ clientId }).length > 0)
@@ -39,21 +39,11 @@ export function header(order: StoredOrder) {
   }
 }
 
-/** Until somebody reports on it, a node waits. */
-export const nodesOf = (ordersSn: string) =>
-  orderNodes.where({ ordersSn }).map(node => ({
-    ...node,
-    showOrder: Number(node.showOrder),
-    core: Number(node.core),
-    reportType: Number(node.reportType),
-    progress: 0,
-    progressState: NODE_PROGRESS_STATE.WAIT_PROCESS,
-  }))
-
 export function orderRow(order: StoredOrder): ProduceOrderRow {
   const { ordersSn } = order
   const sum = (field: string) => figures.sum('number', { ordersSn, field })
   const sumCutBedNumber = sum('cutBedNumber')
+  const workProcessList = nodesProgress(order)
   return {
     ...header(order),
     sumNumber: sumNumber(order),
@@ -64,7 +54,7 @@ export function orderRow(order: StoredOrder): ProduceOrderRow {
     purchaseOrderNumber: new Set(figures.rows({ ordersSn, field: 'purchaseNumber' }).map(({ sn }) => sn))
       .size,
     reworkNumber: sum('reworkNumber'),
-    produceProgress: 0,
-    workProcessList: nodesOf(ordersSn),
+    produceProgress: wholeProgress(workProcessList),
+    workProcessList,
   }
 }

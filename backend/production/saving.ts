@@ -1,4 +1,3 @@
-import { editProduceOrder } from '@/areas/production/record/orderEdits.api'
 import {
   deleteProduceOrderDraft,
   finishProduceOrder,
@@ -19,7 +18,7 @@ import { orderNodes, orders } from './orders'
 
 const { DRAFT, WAITPROCESS, PROCESSING, COMPLETE, WITHDRAW, WAITACCEPT, REJECTACCEPT } = ORDER_STATUS
 
-const timeOf = (time: OrderTime | undefined) => (time ? new Date(time).getTime() : '')
+export const timeOf = (time: OrderTime | undefined) => (time ? new Date(time).getTime() : '')
 
 /** As the entry saves: a new order, or the draft whose number it holds; gives its number. */
 function save({ order, ...content }: ProduceOrderSave, state: number) {
@@ -61,7 +60,7 @@ export function finish(ordersSn: string) {
 }
 
 export function revokeOrder(ordersSn: string) {
-  orders.mustBe(ordersSn, WAITPROCESS, PROCESSING, WAITACCEPT, REJECTACCEPT)
+  orders.mustBe(ordersSn, WAITPROCESS, PROCESSING, COMPLETE, WAITACCEPT, REJECTACCEPT)
   revoke(ordersSn)
   orders.change(ordersSn, { state: WITHDRAW, feeState: undefined })
 }
@@ -82,17 +81,3 @@ serve(
 serve(deleteProduceOrderDraft, ({ query }) => orders.delete(orders.mustBe(query.ordersSn, DRAFT).id), {
   right: 'produceOrderDeleteDraft',
 })
-serve(
-  editProduceOrder,
-  ({ body: { order, ...content } }) => {
-    const { deliveryTime, contractTime, payTime, businessTime, ...fields } = order
-    const times = Object.entries({ deliveryTime, contractTime, payTime, businessTime })
-    const changed = times.filter(([, time]) => time !== undefined).map(([name, time]) => [name, timeOf(time)])
-    orders.change(order.ordersSn, {
-      ...fields,
-      ...Object.fromEntries(changed),
-      content: { ...orders.bySn(order.ordersSn).content, ...content },
-    })
-  },
-  { right: 'produceOrderSubmit' },
-)

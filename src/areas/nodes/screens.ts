@@ -1,1 +1,4 @@
-export const nodesScreens = {}
+export const nodesScreens = {
+  productionNode: () => import('./templates/ProductionNode.vue'),
+  addOrEditPdnTp: () => import('./templates/NodeTemplateEditor.vue'),
+}

@@ -1,6 +1,6 @@
 import type { ChosenGoods } from '@/areas/basedata'
 import { getGoods, selectGoodsMaterial } from '@/areas/goods'
-import { latestOnly } from '@/common/latestOnly'
+import { latestOnly } from '@/common/requests/latestOnly'
 import { useUserStore } from '@/store/user'
 import { getUsualOrderType, suggestBatchNumber } from '../record/orderDefaults.api'
 import { withLinks } from './bom/orderBom'

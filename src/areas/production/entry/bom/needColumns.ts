@@ -1,5 +1,5 @@
 import { dashed, optionalColumns, severalNames } from '@/areas/goods'
-import { preFixMonySymbol } from '@/kit/table/moneyCell'
+import { preFixMonySymbol } from '@/kit/table/cells/moneyCell'
 import type { TableColumn } from '@/kit/table/types'
 import { useUserStore } from '@/store/user'
 import type { NeedRow } from './materialNeeds'
