@@ -1,4 +1,7 @@
+import { reactive } from 'vue'
+import type { Storehouse } from '@/api/defaults.api'
 import { STOREHOUSE_TYPE } from '@/areas/basedata'
+import { useRemembered } from '@/kit/useRemembered'
 import type { TradeSystemFlags } from '../record/produceOrderSave'
 
 /** What the user has chosen for the purchase in the linked system; each 1 or 0. */
@@ -8,6 +11,20 @@ export interface TradeChoices {
   confirmsKm: number
 }
 
+const { JUSHUITAN, KUAIMAI } = STOREHOUSE_TYPE
+
+/** Whether the warehouse is kept in a system that buys, too. */
+export const isLinked = (storehouse?: Storehouse) =>
+  storehouse?.type === JUSHUITAN || storehouse?.type === KUAIMAI
+
+/** As this phone remembers them. */
+export const useTradeChoices = (): TradeChoices =>
+  reactive({
+    confirmsJst: useRemembered('IS_JST_PURCHASE_ORDER_CONFIRM', 0),
+    followsJstStorehouse: useRemembered('IS_SYNC_JST_STOREHOUSE', 0),
+    confirmsKm: useRemembered('IS_KM_PURCHASE_ORDER_CONFIRM', 0),
+  })
+
 /** With the submitted order a purchase order arises in the system that the warehouse belongs to. */
 export function tradeFlags(
   storehouseType: number | undefined,
@@ -15,13 +32,13 @@ export function tradeFlags(
   permissions: readonly string[],
 ): TradeSystemFlags {
   const flag = (value: unknown) => (value ? 1 : 0)
-  if (storehouseType === STOREHOUSE_TYPE.JUSHUITAN)
+  if (storehouseType === JUSHUITAN)
     return {
       isCreateJstPurchaseOrder: 1,
       isJstPurchaseOrderConfirm: flag(confirmsJst && permissions.includes('isJstPurchaseOrderConfirm')),
       isSyncJstStorehouse: flag(followsJstStorehouse),
     }
-  if (storehouseType === STOREHOUSE_TYPE.KUAIMAI)
+  if (storehouseType === KUAIMAI)
     return {
       isCreateKmPurchaseOrder: 1,
       isKmPurchaseOrderConfirm: flag(confirmsKm && permissions.includes('syncKmProduceCheckPass')),
