@@ -1,2 +1,6 @@
+import './editAudit'
+import './orderNodes'
 import './prices'
 import './reports'
+import './sync'
+import './templates'

@@ -14,6 +14,7 @@ import { revoke } from '../books/Book'
 import { switches } from '../companyConfig'
 import { styleNodes } from '../goods/nodes'
 import { skus } from '../goods/styles'
+import { inOrder, keepNodes } from '../nodes/lists'
 import { refuse, serve } from '../serve'
 import { noteFees } from './fees'
 import { orderNodes, orders } from './orders'
@@ -35,7 +36,7 @@ function save({ order, ...content }: ProduceOrderSave, state: number) {
     businessTime: Number(timeOf(order.businessTime)),
   })
   for (const { id } of orderNodes.where({ ordersSn })) orderNodes.delete(id)
-  for (const node of styleNodes.where({ goodsId })) orderNodes.insert({ ...node, ordersSn, state: 1 })
+  keepNodes(orderNodes, { ordersSn, state: 1 }, inOrder(styleNodes.where({ goodsId })))
   return ordersSn
 }
 
