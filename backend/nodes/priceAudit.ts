@@ -58,7 +58,7 @@ function found({ id, customQuery = {}, ...query }: NodeAuditQuery) {
       (!query.applicantId || query.applicantId === audit.applicantId) &&
       between(audit.applyTime ?? 0, query.applyTimeBegin, query.applyTimeEnd) &&
       between(
-        (orderOf(audit) ?? styleOf(audit)).createTime,
+        (orderOf(audit) ?? styleOf(audit)).createTime ?? 0,
         produceOrGoodsCreateTimeBegin,
         produceOrGoodsCreateTimeEnd,
       ),
