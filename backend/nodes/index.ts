@@ -1,2 +1,7 @@
+import './editAudit'
+import './orderNodes'
+import './priceAudit'
 import './prices'
 import './reports'
+import './sync'
+import './templates'

@@ -1,4 +1,6 @@
+import type { ProduceOrderEdit } from '@/areas/production/record/orderEdits.api'
 import type { ProduceOrderSave } from '@/areas/production/record/produceOrderSave'
+import type { AttachmentRecord } from '@/common/attachments'
 import { accSum } from '@/common/decimals'
 import { ORDER_STATUS } from '@/common/states/productionStates'
 import type { WorkProcessNode } from '@/areas/nodes/record/workProcessNode'
@@ -12,7 +14,7 @@ type Header = Omit<
 
 export interface StoredOrder extends Document, Header {
   /** What the order consists of, from its lines to its files. */
-  content: Omit<ProduceOrderSave, 'order'>
+  content: Omit<ProduceOrderSave, 'order'> & Pick<ProduceOrderEdit, 'produceOrderSampleSave'>
   goodsId: number
   deliveryTime: number | ''
   contractTime: number | ''
@@ -22,6 +24,8 @@ export interface StoredOrder extends Document, Header {
   bomState?: number
   /** Of an outsourced order: 0 to be submitted, 1 in audit, 5 agreed, 9 refused. */
   feeState?: number
+  /** What belongs to its nodes. */
+  nodeFiles?: AttachmentRecord[]
 }
 
 export const NODE_FINISHED = 2

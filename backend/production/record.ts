@@ -4,12 +4,13 @@ import { accSub, accSum } from '@/common/decimals'
 import { colors, sizes } from '../colorsAndSizes'
 import { styleBlocks } from '../goods/blocks'
 import { skus, styles } from '../goods/styles'
+import { nodeBlocks } from '../nodes/orderNodes'
 import { staff } from '../organisation/staff'
 import { suppliers } from '../partner/suppliers'
+import type { Session } from '../session'
 import { materialRows, preCut } from './materials'
 import { feeAudit } from './fees'
-import { nodeFigures } from './nodeFigures'
-import { nodesOf, type StoredOrder } from './orders'
+import { orders, type StoredOrder } from './orders'
 import { header } from './rows'
 import { sumsOf } from './sums'
 
@@ -46,8 +47,18 @@ function skuLines({ ordersSn, goodsId, content }: StoredOrder) {
   })
 }
 
+/** What was said of the sample of the style, on this order or on its own. */
+function sampleReview({ ordersSn, goodsId }: StoredOrder): ProduceOrderRecord['produceOrderSampleDTO'] {
+  const reviewed = orders.where({ goodsId }).filter(({ content }) => content.produceOrderSampleSave)
+  const origin = reviewed.find(order => order.ordersSn === ordersSn) ?? reviewed.at(-1)
+  const { produceOrderSampleVO, attachmentList } = origin?.content.produceOrderSampleSave ?? {}
+  return (
+    origin && { produceOrderSampleVO: { ordersSn: origin.ordersSn, ...produceOrderSampleVO }, attachmentList }
+  )
+}
+
 /** The whole order. */
-export function orderRecord(order: StoredOrder): ProduceOrderRecord {
+export function orderRecord(order: StoredOrder, session: Session): ProduceOrderRecord {
   const lines = skuLines(order)
   const materialList = materialRows(order, lines)
   const enoughFor = preCut(order, materialList)
@@ -77,7 +88,8 @@ export function orderRecord(order: StoredOrder): ProduceOrderRecord {
       factoryName: suppliers.find(factoryId)?.supplierName,
     })),
     processFeeAuditInfo: feeAudit(order),
-    workProcessList: nodesOf(order.ordersSn).map(node => ({ ...node, ...nodeFigures(node) })),
+    produceOrderSampleDTO: sampleReview(order),
+    ...nodeBlocks(order, session),
     goodsParts: style.goodsPartList,
     goodsTechniques: style.goodsTechniqueList,
     goodsTechniqueAttachments: style.goodsTechniqueAttachmentList,

@@ -15,6 +15,7 @@ import { switches } from '../companyConfig'
 import { styleNodes } from '../goods/nodes'
 import { materialLinks } from '../goods/records'
 import { skus } from '../goods/styles'
+import { inOrder, keepNodes } from '../nodes/lists'
 import { refuse, serve } from '../serve'
 import { orderNodes, orders } from './orders'
 
@@ -55,7 +56,7 @@ function save(whole: ConvertedOrder, state: number) {
     businessTime: Number(timeOf(order.businessTime)),
   })
   for (const { id } of orderNodes.where({ ordersSn })) orderNodes.delete(id)
-  for (const node of styleNodes.where({ goodsId })) orderNodes.insert({ ...node, ordersSn, state: 1 })
+  keepNodes(orderNodes, { ordersSn, state: 1 }, inOrder(styleNodes.where({ goodsId })))
   return ordersSn
 }
 
