@@ -1,5 +1,7 @@
 export const nodesScreens = {
   reportProgress: () => import('./report/ReportProgress.vue'),
+  nodeDetail: () => import('./detail/NodeDetail.vue'),
+  audit: () => import('./reviews/Audit.vue'),
   productionNode: () => import('./templates/ProductionNode.vue'),
   addOrEditPdnTp: () => import('./templates/NodeTemplateEditor.vue'),
   ProductionReport: () => import('./statistics/ProductionReport.vue'),
