@@ -15,10 +15,10 @@ it('follows an order from its list: what was agreed, its materials, its end', as
   await button(/^客户款号/).click()
   await page.getByPlaceholder('请输入客户款号').fill(' YTL-0318 ')
   await button('确定').click()
-  await button(/^客户款号YTL-0318$/).waitFor()
+  await button(/^客户款号\s*YTL-0318$/).waitFor()
   await button(/^跟单员/).click()
   await page.getByText('郑家辉').click()
-  await button(/^跟单员郑家辉$/).waitFor()
+  await button(/^跟单员\s*郑家辉$/).waitFor()
 
   await tab('物料BOM').click()
   const fabric = page.getByRole('row', { name: /珠地网布/ })
