@@ -1,5 +1,6 @@
 import { NODE_CORE } from '@/areas/nodes'
 import type { ShownNode } from '../nodes/shownNodes'
+import { pictureCell } from '@/kit/table/cells/pictureCell'
 import type { SkuFigures } from '../../record/orderParts'
 import type { OrderColumn } from '../tippedColumn'
 import { countedNodes, fieldOf, isCutting } from './countedNodes'
@@ -24,7 +25,7 @@ const hidden = { defaultChecked: false }
 const alwaysFirst = { disabled: true, draggable: false, fixed: 'left' } as const
 
 const BEFORE_NODES: Column[] = [
-  { field: 'goodsImgUrl', title: '图片', width: 50, ...alwaysFirst },
+  { field: 'goodsImgUrl', title: '图片', width: 50, renderBodyCell: pictureCell, ...alwaysFirst },
   { field: 'colorName', title: '颜色', width: 64, ellipsis: { lineClamp: 2 }, ...alwaysFirst },
   { field: 'sizeName', title: '尺码', width: 48, ...alwaysFirst },
   { field: 'skuBarCode', title: '单品条码', width: 118, ...hidden },
