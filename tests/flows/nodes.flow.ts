@@ -29,7 +29,7 @@ it('lets two people report on a node at once, but no more than was cut', async (
 
   // Whoever comes second reads by how much it is too many, and finds his entry again.
   await owner.getByRole('button', { name: '提交汇报' }).click()
-  const refusal = owner.getByRole('dialog', { name: '提交失败' })
+  const refusal = owner.getByRole('dialog').filter({ hasText: '提交失败' })
   expect(await refusal.textContent()).toContain(
     '黑色 M---累计此次汇报和历史汇报数量将达到80，触发裁床数上限0%的汇报限制，超量汇报40',
   )
