@@ -6,8 +6,7 @@ import type { StatisticsRow } from './statisticsRows'
 type Column = OrderColumn<StatisticsRow>
 type FigureField = keyof SkuFigures | 'number'
 
-const PRE_CUT =
-  '仅统计面料类型预裁数，当单品存在多个面料时取最小预裁数'
+const PRE_CUT = '仅统计面料类型预裁数，当单品存在多个面料时取最小预裁数'
 const USED = '单品预计用量占比/单品单件用量（含损耗率）'
 
 const figure = (field: FigureField, title: string, tip?: string, more?: Partial<Column>): Column => ({
@@ -68,7 +67,9 @@ export function statisticsColumns(nodes: readonly OrderNode[]): Column[] {
     ...BEFORE_NODES,
     ...others.filter(isEarly).map(nodeColumn),
     ...(cutting && !cutting.isShowStatistics ? [] : [CUT]),
-    ...[...ofCore(CORE.SEWING), ...others.filter(node => !isEarly(node)), ...ofCore(CORE.END)].map(nodeColumn),
+    ...[...ofCore(CORE.SEWING), ...others.filter(node => !isEarly(node)), ...ofCore(CORE.END)].map(
+      nodeColumn,
+    ),
     ...AFTER_NODES,
   ]
 }

@@ -40,15 +40,13 @@ export function statistics(
   const counted = countedNodes(nodes).map(node => ({ field: fieldOf(node), ...reported(node) }))
   const lines = withUnordered ? orderGoodsList : orderGoodsList.filter(({ number }) => number !== 0)
 
-  const rows = lines.map(
-    (line): StatisticsRow => ({
-      ...line,
-      issuedPreCutNumberForFabric: line.issuedPreCutNumberForFabric ?? 0,
-      pickedPreCutNumberForFabric: line.pickedPreCutNumberForFabric ?? 0,
-      ...(cutting !== 2 && { cutBedNumber: UNKNOWN }),
-      ...Object.fromEntries(counted.map(({ field, of }) => [field, of(line.skuId)])),
-    }),
-  )
+  const rows = lines.map((line): StatisticsRow => ({
+    ...line,
+    issuedPreCutNumberForFabric: line.issuedPreCutNumberForFabric ?? 0,
+    pickedPreCutNumberForFabric: line.pickedPreCutNumberForFabric ?? 0,
+    ...(cutting !== 2 && { cutBedNumber: UNKNOWN }),
+    ...Object.fromEntries(counted.map(({ field, of }) => [field, of(line.skuId)])),
+  }))
   const sums = {
     colorName: '合计',
     number: order.sumNumber,
