@@ -3,6 +3,7 @@ import { getGoods, getWholeGoods } from '@/areas/goods/goods.api'
 import type { GoodsPrices, GoodsRecord } from '@/areas/goods/record/goodsRecord'
 import type { PermissionKey } from '@/common/permissions'
 import { accMul } from '@/common/decimals'
+import { materialRecords } from '../books/books'
 import { colors, sizes } from '../colorsAndSizes'
 import { units } from '../dictionaries'
 import { materialTypes } from '../material/classes'
@@ -149,4 +150,11 @@ export const materialLinks = (goodsId: number) =>
       materialSkuUnitConvertList: materialSkuDTO.materialSkuUnitConvertList,
     }
   })
-serve(selectGoodsMaterial, ({ query, session }) => shownTo(session, materialLinks(Number(query.goodsId))))
+serve(selectGoodsMaterial, ({ query, session }) => {
+  const available = materialRecords.available()
+  const links = materialLinks(Number(query.goodsId)).map(link => ({
+    ...link,
+    materialAvailableNumber: available(link.materialSkuId),
+  }))
+  return shownTo(session, links)
+})

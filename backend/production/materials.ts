@@ -61,7 +61,8 @@ export function materialRows(
     cut.add(materialSkuId, cutBedNumber)
   }
 
-  return content.materialList.map((line: OrderMaterial) => {
+  const byMaterial = content.materialList.toSorted((a, b) => a.materialId - b.materialId)
+  return byMaterial.map((line: OrderMaterial) => {
     const { materialSkuId: id, number } = line
     const booked = sums(id, BOOKED)
     const inStock = available(id)

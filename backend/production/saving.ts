@@ -16,6 +16,7 @@ import { styleNodes } from '../goods/nodes'
 import { skus } from '../goods/styles'
 import { inOrder, keepNodes } from '../nodes/lists'
 import { refuse, serve } from '../serve'
+import { noteFees } from './fees'
 import { orderNodes, orders } from './orders'
 
 const { DRAFT, WAITPROCESS, PROCESSING, COMPLETE, WITHDRAW, WAITACCEPT, REJECTACCEPT } = ORDER_STATUS
@@ -94,6 +95,7 @@ serve(
       ...Object.fromEntries(changed),
       content: { ...orders.bySn(order.ordersSn).content, ...content },
     })
+    if (content.processList) noteFees(order.ordersSn)
   },
   { right: 'produceOrderSubmit' },
 )

@@ -1,1 +1,2 @@
+export * from './registrations.api'
 export { querySalaryDtList, type SalaryDetailLine } from './salaryPayments.api'

@@ -33,5 +33,5 @@ export const editMaterialsIssueState = command<OfMaterials & { issueState: numbe
 /** How far the purchase order in the linked inventory system is. */
 export const getLinkedPurchaseState = endpoint<{ state?: number }, void, { isPurchaseSn: string }>(
   'order/produce/getIsPurchaseOrder',
-  { optional: true },
+  { optional: true, always: { hideLoading: true, noErrorToast: true, errorSilence: true } },
 )

@@ -11,6 +11,6 @@ export function tipped<Row>(column: OrderColumn<Row>): OrderColumn<Row> {
   if (!tip) return column
   return {
     ...column,
-    renderHeaderCell: () => [title, h(HelpMark, { title, message: tip, class: 'align-middle' })],
+    renderHeaderCell: () => [title, ' ', h(HelpMark, { title, message: tip })],
   }
 }

@@ -1,4 +1,4 @@
-import { preFixMonySymbol } from '@/kit/table/moneyCell'
+import { preFixMonySymbol } from '@/kit/table/cells/moneyCell'
 import type { TableColumn } from '@/kit/table/types'
 
 const money = preFixMonySymbol()

@@ -5,7 +5,8 @@ import { useDefaultConfigStore } from '@/store/defaultConfig'
 import { getProduceOrdersSn } from '@/store/produceOrderSn'
 import { useUserStore } from '@/store/user'
 import type { ProduceOrderHead } from '../../record/orderParts'
-import { PRODUCE_TYPE, type ProduceOrderRecord } from '../../record/produceOrder'
+import { PRODUCE_TYPE } from '../../record/produceOrder'
+import type { ProduceOrderRecord } from '../../record/produceOrderRecord'
 
 /** What documents of other areas take over from an order. */
 const sourceOf = ({ ordersSn, produceBatchSn, goodsSn, ...order }: ProduceOrderHead) => ({

@@ -1,4 +1,3 @@
-import type { ProduceOrderHead } from '../../record/orderParts'
 import { editProduceOrder, type ProduceOrderEdit } from '../../record/orderEdits.api'
 import {
   editOrderBusinessTime,
@@ -8,8 +7,8 @@ import {
   editOrderStorehouse,
 } from '../edits.api'
 
-/** More than the field itself hangs on these. */
-const OWN_CALLS: Partial<Record<keyof ProduceOrderHead, typeof editProduceOrder>> = {
+/** More hangs on these than the field itself. */
+const OWN_CALLS: Record<string, typeof editProduceOrder> = {
   storehouseId: editOrderStorehouse,
   departmentId: editOrderDepartment,
   businessTime: editOrderBusinessTime,
@@ -17,13 +16,13 @@ const OWN_CALLS: Partial<Record<keyof ProduceOrderHead, typeof editProduceOrder>
   payTime: editOrderPayTime,
 }
 
-/** Changes one field of an order; some changes bring more along than the head holds. */
-export function saveField<Field extends keyof ProduceOrderHead>(
+/** Changes one field of an order, or what stands beside its head. */
+export function saveField(
   ordersSn: string,
-  field: Field,
-  value: ProduceOrderHead[Field],
+  field: string,
+  value: unknown,
   beside?: Omit<ProduceOrderEdit, 'order'>,
 ) {
   const save = OWN_CALLS[field] ?? editProduceOrder
-  return save({ body: { order: { ordersSn, [field]: value }, ...beside } })
+  return save({ body: { order: { ordersSn, ...(value !== undefined && { [field]: value }) }, ...beside } })
 }

@@ -1,17 +1,12 @@
-import type { OrderNode } from '../../record/orderParts'
+import { NODE_CORE, REPORT_TYPE, type OrderNode } from '@/areas/nodes'
 
-/** What a node stands for. */
-export const CORE = { CUTTING: 2, SEWING: 4, END: 5 } as const
-
-export const isCutting = ({ core }: OrderNode) => core === CORE.CUTTING
+export const isCutting = ({ core }: OrderNode) => core === NODE_CORE.CUTTING
 
 /** Where rows and columns keep what the node has reported. */
 export const fieldOf = ({ workProcessName, id }: OrderNode) => `${workProcessName}${id}`
 
-const IN_PERCENT = 3
-
 /** Nodes whose pieces are counted beside those of the cut, in their order. */
 export const countedNodes = (nodes: readonly OrderNode[]) =>
   nodes
-    .filter(node => node.isShowStatistics && node.reportType !== IN_PERCENT && !isCutting(node))
-    .toSorted((a, b) => a.showOrder - b.showOrder)
+    .filter(node => node.isShowStatistics && node.reportType !== REPORT_TYPE.PERCENT && !isCutting(node))
+    .toSorted((a, b) => Number(a.showOrder) - Number(b.showOrder))

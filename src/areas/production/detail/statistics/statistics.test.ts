@@ -1,11 +1,13 @@
 import { expect, it } from 'vitest'
-import type { OrderNode } from '../../record/orderParts'
-import type { ProduceOrderRecord } from '../../record/produceOrder'
+import type { OrderNode } from '@/areas/nodes'
+import type { ProduceOrderRecord } from '../../record/produceOrderRecord'
 import { statisticsColumns } from './statisticsColumns'
 import { statistics } from './statisticsRows'
 
 const node = (workProcessName: string, showOrder: number, more: Partial<OrderNode> = {}): OrderNode => ({
   id: showOrder,
+  ordersSn: 'SC1',
+  state: 1,
   workProcessName,
   showOrder,
   core: 1,
@@ -19,7 +21,7 @@ const nodes = [
   node('松布', 0),
   node('验布', 1, { reportType: 1, sumTotalReportNumber: 30 }),
   node('裁床', 2, { core: 2 }),
-  node('埋夹', 4, { core: 4, sumSkuReportNumberList: [{ skuId: 1, sumSkuReportNumber: 8 }, { skuId: 2 }] }),
+  node('埋夹', 4, { core: 4, sumSkuReportNumberList: [{ skuId: 1, sumSkuReportNumber: 8 }] }),
   node('绣花', 3, { isShowStatistics: 0 }),
   node('洗水', 7, { reportType: 3 }),
 ]
@@ -49,7 +51,7 @@ it('tells what each node has reported, and sums what is shown', () => {
   const { rows, sums } = of(2, false)
   expect(rows).toMatchObject([{ cutBedNumber: 18, 埋夹4: 8, 整烫5: 0, 验布1: '-' }])
   expect(sums).toMatchObject({ number: 20, cutBedNumber: 18, outNumber: 5, 埋夹4: 8, 验布1: 30 })
-  expect(of(2, true).sums.outNumber).toBe(7)
+  expect(of(2, true).sums).toMatchObject({ outNumber: 7 })
   expect(of(1, false)).toMatchObject({ rows: [{ cutBedNumber: '\\' }], sums: { cutBedNumber: 18 } })
   expect(of(3, false).sums.cutBedNumber).toBe('\\')
 })

@@ -1,6 +1,7 @@
-import type { OrderNode, SkuFigures } from '../../record/orderParts'
+import { NODE_CORE, type OrderNode } from '@/areas/nodes'
+import type { SkuFigures } from '../../record/orderParts'
 import type { OrderColumn } from '../tippedColumn'
-import { CORE, countedNodes, fieldOf, isCutting } from './countedNodes'
+import { countedNodes, fieldOf, isCutting } from './countedNodes'
 import type { StatisticsRow } from './statisticsRows'
 
 type Column = OrderColumn<StatisticsRow>
@@ -14,6 +15,7 @@ const figure = (field: FigureField, title: string, tip?: string, more?: Partial<
   title,
   tip,
   number: true,
+  width: tip ? 69 : 51,
   ...more,
 })
 const hidden = { defaultChecked: false }
@@ -42,8 +44,8 @@ const AFTER_NODES: Column[] = [
 ]
 
 const CORE_NAMES: Record<number, [title: string, node: string]> = {
-  [CORE.SEWING]: ['车间数', '车间生产'],
-  [CORE.END]: ['尾部数', '尾部'],
+  [NODE_CORE.WORKSHOP]: ['车间数', '车间生产'],
+  [NODE_CORE.TAIL]: ['尾部数', '尾部'],
 }
 
 function nodeColumn(node: OrderNode): Column {
@@ -60,16 +62,18 @@ function nodeColumn(node: OrderNode): Column {
 export function statisticsColumns(nodes: readonly OrderNode[]): Column[] {
   const cutting = nodes.find(isCutting)
   const counted = countedNodes(nodes)
-  const isEarly = (node: OrderNode) => Boolean(cutting) && node.showOrder < Number(cutting?.showOrder)
-  const others = counted.filter(({ core }) => core !== CORE.SEWING && core !== CORE.END)
+  const isEarly = (node: OrderNode) => Boolean(cutting) && Number(node.showOrder) < Number(cutting?.showOrder)
+  const others = counted.filter(({ core }) => core !== NODE_CORE.WORKSHOP && core !== NODE_CORE.TAIL)
   const ofCore = (core: number) => counted.filter(node => node.core === core)
   return [
     ...BEFORE_NODES,
     ...others.filter(isEarly).map(nodeColumn),
     ...(cutting && !cutting.isShowStatistics ? [] : [CUT]),
-    ...[...ofCore(CORE.SEWING), ...others.filter(node => !isEarly(node)), ...ofCore(CORE.END)].map(
-      nodeColumn,
-    ),
+    ...[
+      ...ofCore(NODE_CORE.WORKSHOP),
+      ...others.filter(node => !isEarly(node)),
+      ...ofCore(NODE_CORE.TAIL),
+    ].map(nodeColumn),
     ...AFTER_NODES,
   ]
 }

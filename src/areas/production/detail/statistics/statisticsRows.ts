@@ -1,6 +1,7 @@
 import { accAdd, accSum } from '@/common/decimals'
-import type { OrderNode, OrderSku, SkuFigures } from '../../record/orderParts'
-import type { ProduceOrderRecord } from '../../record/produceOrder'
+import { REPORT_TYPE, type OrderNode } from '@/areas/nodes'
+import type { OrderSku, SkuFigures } from '../../record/orderParts'
+import type { ProduceOrderRecord } from '../../record/produceOrderRecord'
 import { countedNodes, fieldOf, isCutting } from './countedNodes'
 
 /** A colour and size with the pieces that each node has reported, under `fieldOf` the node. */
@@ -23,9 +24,9 @@ const UNKNOWN = '\\'
 /** What a node has reported: in all, and by SKU where it is told. */
 function reported({ reportType, sumTotalReportNumber = 0, sumSkuReportNumberList: list = [] }: OrderNode) {
   const bySku = new Map(list.map(({ skuId, sumSkuReportNumber = 0 }) => [skuId, sumSkuReportNumber]))
-  const missing = list.length ? undefined : reportType === 2 ? 0 : '-'
+  const missing = list.length ? undefined : reportType === REPORT_TYPE.BY_SKU ? 0 : '-'
   return {
-    total: accAdd(reportType === 1 ? sumTotalReportNumber : 0, accSum(bySku.values())),
+    total: accAdd(reportType === REPORT_TYPE.WHOLE ? sumTotalReportNumber : 0, accSum(bySku.values())),
     of: (skuId: number) => bySku.get(skuId) ?? missing,
   }
 }
@@ -36,7 +37,7 @@ export function statistics(
   nodes: readonly OrderNode[],
   withUnordered: boolean,
 ) {
-  const cutting = nodes.find(isCutting)?.reportType ?? 2
+  const cutting = nodes.find(isCutting)?.reportType ?? REPORT_TYPE.BY_SKU
   const counted = countedNodes(nodes).map(node => ({ field: fieldOf(node), ...reported(node) }))
   const lines = withUnordered ? orderGoodsList : orderGoodsList.filter(({ number }) => number !== 0)
 
@@ -44,13 +45,13 @@ export function statistics(
     ...line,
     issuedPreCutNumberForFabric: line.issuedPreCutNumberForFabric ?? 0,
     pickedPreCutNumberForFabric: line.pickedPreCutNumberForFabric ?? 0,
-    ...(cutting !== 2 && { cutBedNumber: UNKNOWN }),
+    ...(cutting !== REPORT_TYPE.BY_SKU && { cutBedNumber: UNKNOWN }),
     ...Object.fromEntries(counted.map(({ field, of }) => [field, of(line.skuId)])),
   }))
   const sums = {
     colorName: '合计',
     number: order.sumNumber,
-    cutBedNumber: cutting === 3 ? UNKNOWN : order.sumCutBedNumber,
+    cutBedNumber: cutting === REPORT_TYPE.PERCENT ? UNKNOWN : order.sumCutBedNumber,
     storeInNumber: order.sumStoreInNumber,
     noOutNumber: order.sumNoOutNumber,
     ...Object.fromEntries(SUMMED.map(field => [field, accSum(lines.map(line => line[field]))])),
