@@ -56,7 +56,9 @@ export function noteStep({ id: processId, nodes, remark }: StoredAudit, operateT
   nodeAuditSteps.insert({ processId, operateType, handlerId: userId(), time: now(), remark, nodes })
 }
 
-export const auditOf = (owner: NodeOwner) => nodeAudits.where(owner)[0]
+/** None counts while the company works without audits. */
+export const auditOf = (owner: NodeOwner) =>
+  switches().isOpenWorkProcessEditAudit ? nodeAudits.where(owner)[0] : undefined
 
 /** As styles and orders carry it. */
 export function auditInfo(owner: NodeOwner, session: Session): NodeAudit | undefined {
