@@ -52,8 +52,20 @@ export const nodeAuditSteps = new Collection<{
 
 const STEP = { SUBMIT: 1, REVOKE: 2, CANCEL: 3, EDIT: 10 }
 
-export function noteStep({ id: processId, nodes, remark }: StoredAudit, operateType: number) {
-  nodeAuditSteps.insert({ processId, operateType, handlerId: userId(), time: now(), remark, nodes })
+export function noteStep(
+  { id: processId, nodes, remark }: StoredAudit,
+  operateType: number,
+  attachments?: AttachmentRecord[],
+) {
+  nodeAuditSteps.insert({
+    processId,
+    operateType,
+    handlerId: userId(),
+    time: now(),
+    remark,
+    attachments,
+    nodes,
+  })
 }
 
 /** None counts while the company works without audits. */

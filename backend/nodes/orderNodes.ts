@@ -8,7 +8,7 @@ import type { OrderNode, WorkProcessNode } from '@/areas/nodes/record/workProces
 import { styleNodes } from '../goods/nodes'
 import { nodeRows } from '../production/nodeFigures'
 import { nodesOf, orderNodes, orders, type StoredOrder } from '../production/orders'
-import { deleteReport, judgeReport, reports } from '../production/reports'
+import { deleteReport, isSettled, judgeReport, reports } from '../production/reports'
 import { serve } from '../serve'
 import type { Session } from '../session'
 import { auditInfo, awaitsAudit } from './editAudit'
@@ -43,9 +43,10 @@ export function replaceOrderNodes(ordersSn: string, nodes: readonly WorkProcessN
   keepNodes(orderNodes, { ordersSn }, open)
 }
 
-/** Wages that were registered before follow the price of their node. */
+/** Wages that were registered before follow the price of their node, unless they are settled. */
 export function repriceReports(ordersSn: string) {
-  for (const { id, auditState } of reports.where({ ordersSn })) judgeReport(id, auditState)
+  for (const report of reports.where({ ordersSn }))
+    if (!isSettled(report)) judgeReport(report.id, report.auditState)
 }
 
 serve(selectWorkProcessList, ({ query, session }) => orderNodeRows(orders.bySn(query.ordersSn), session))

@@ -21,17 +21,20 @@ const number = (field: keyof MaterialCostRow, title: string, tip?: string): Colu
   field,
   align: 'right',
   ...explained(title, tip),
+  ...(tip && { width: 76 }),
 })
 
 const explained = (title: string, tip?: string): Pick<Column, 'title' | 'renderHeaderCell'> => ({
   title,
   ...(tip && {
-    renderHeaderCell: () => [title, h(HelpMark, { title, message: tip, class: 'align-middle' })],
+    renderHeaderCell: () => [title, h('span', { class: 'ml-1.5' }, h(HelpMark, { title, message: tip }))],
   }),
 })
 const under = (title: string, tip: string | undefined, ...children: Column[]): Column => ({
   field: title,
   ...explained(title, tip),
+  // The middle of many would lie out of view.
+  ...(children.length > 3 && { align: 'left' as const }),
   children,
 })
 const name = (title: string): Column => ({
@@ -44,7 +47,8 @@ const name = (title: string): Column => ({
 
 const EACH = money('singleGoodsCost', '单件成本')
 const SUM = money('sumGoodsCost', '合计成本')
-const estimated = (tip?: string) => under('预估成本', tip, money('singleGoodsCostEstimate', '单件成本'))
+const estimated = (tip?: string) =>
+  under('预估成本', tip, { ...money('singleGoodsCostEstimate', '单件成本'), width: 92 })
 
 /** `orderedMaterials`: only what the order itself needs has an estimate. */
 export const materialColumns = (withPurchases: boolean, orderedMaterials: ReadonlySet<number>): Column[] => [
