@@ -1,5 +1,6 @@
 import './editAudit'
 import './orderNodes'
+import './priceAudit'
 import './prices'
 import './reports'
 import './sync'

@@ -17,8 +17,9 @@ import { nodesOf, orders } from '../production/orders'
 import { reports } from '../production/reports'
 import { serve } from '../serve'
 import { auditOf, nodeAudits, type NodeOwner } from './editAudit'
-import { inOrder, keepNodes } from './lists'
+import { inOrder } from './lists'
 import { replaceOrderNodes, repriceReports } from './orderNodes'
+import { replaceStyleNodes } from './styleNodes'
 import { templateNodes } from './templates'
 
 function sourceNodes(sync: WorkProcessSyncRequest): WorkProcessNode[] {
@@ -93,10 +94,8 @@ serve(
     }
     const chosen = sync.syncedGoodsIds.map(id => styles.get(id))
     for (const { id: goodsId } of chosen.filter(({ isOnSale }) => isOnSale)) {
-      const old = styleNodes.where({ goodsId })
-      const nodes = synced(inOrder(old), sync)
-      for (const { id } of old) if (!nodes.some(node => node.id === id)) styleNodes.delete(id)
-      keepNodes(styleNodes, { goodsId }, nodes)
+      const nodes = synced(inOrder(styleNodes.where({ goodsId })), sync)
+      replaceStyleNodes(goodsId, nodes)
       agree({ goodsId }, nodes)
     }
     return {

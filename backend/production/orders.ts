@@ -1,3 +1,4 @@
+import type { ProduceOrderEdit } from '@/areas/production/record/orderEdits.api'
 import type { ProduceOrderSave } from '@/areas/production/record/produceOrderSave'
 import type { AttachmentRecord } from '@/common/attachments'
 import { accSum } from '@/common/decimals'
@@ -13,7 +14,7 @@ type Header = Omit<
 
 export interface StoredOrder extends Document, Header {
   /** What the order consists of, from its lines to its files. */
-  content: Omit<ProduceOrderSave, 'order'>
+  content: Omit<ProduceOrderSave, 'order'> & Pick<ProduceOrderEdit, 'produceOrderSampleSave'>
   goodsId: number
   deliveryTime: number | ''
   contractTime: number | ''

@@ -1,1 +1,2 @@
 import './payments'
+import './registrations'

@@ -4,6 +4,9 @@ export * from './record/nodes.api'
 export * from './record/workProcessNode'
 export { canViewWorkProcessPrice, workProcessTotalText } from './record/nodePrices'
 export { loadHiddenPrices, nodesBody, readNodes, type NodeForm, type NodeSource } from './record/nodeForm'
+export { areNodesLocked } from './editAudit/areNodesLocked'
+export { handleWorkProcessAudit, type NodeAuditAction } from './editAudit/handleWorkProcessAudit'
+export { styleNodeFault } from './editor/nodeRules'
 export { NodePicker } from './record/nodePicker'
 
 /** The nodes of a style with their files, as a part of its editor. */

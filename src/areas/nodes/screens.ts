@@ -6,4 +6,6 @@ export const nodesScreens = {
   addOrEditPdnTp: () => import('./templates/NodeTemplateEditor.vue'),
   ProductionReport: () => import('./statistics/ProductionReport.vue'),
   FactoryShipAnalysis: () => import('./statistics/FactoryShipAnalysis.vue'),
+  ProcessAudit: () => import('./priceAudit/ProcessAuditList.vue'),
+  ProcessAuditLogList: () => import('./priceAudit/NodeAuditLog.vue'),
 }

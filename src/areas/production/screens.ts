@@ -3,4 +3,5 @@ export const productionScreens = {
   orderList: () => import('./list/OrderList.vue'),
   orderListWithIssue: () => import('./list/OrderListWithIssue.vue'),
   productionDetail: () => import('./detail/ProductDetail.vue'),
+  processTemplate: () => import('./fees/ProcessFeeTemplate.vue'),
 }
