@@ -4,8 +4,8 @@ export const nodesScreens = {
   audit: () => import('./reviews/Audit.vue'),
   productionNode: () => import('./templates/ProductionNode.vue'),
   addOrEditPdnTp: () => import('./templates/NodeTemplateEditor.vue'),
-  ProductionReport: () => import('./statistics/ProductionReport.vue'),
-  FactoryShipAnalysis: () => import('./statistics/FactoryShipAnalysis.vue'),
   ProcessAudit: () => import('./priceAudit/ProcessAuditList.vue'),
   ProcessAuditLogList: () => import('./priceAudit/NodeAuditLog.vue'),
+  ProductionReport: () => import('./statistics/ProductionReport.vue'),
+  FactoryShipAnalysis: () => import('./statistics/FactoryShipAnalysis.vue'),
 }
