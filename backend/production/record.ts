@@ -1,6 +1,7 @@
 import type { ProduceOrderHead } from '@/areas/production/record/orderParts'
 import type { ProduceOrderRecord } from '@/areas/production/record/produceOrderRecord'
 import { accSub, accSum } from '@/common/decimals'
+import { figures } from '../books/books'
 import { colors, sizes } from '../colorsAndSizes'
 import { styleBlocks } from '../goods/blocks'
 import { skus, styles } from '../goods/styles'
@@ -70,7 +71,8 @@ export function orderRecord(order: StoredOrder, session: Session): ProduceOrderR
     lastHandler: staff.find(order.lastHandlerId)?.name,
     storeInState: sum('storeInNumber') ? 2 : 1,
     sumNumber: sum('number'),
-    sumCutBedNumber: sum('cutBedNumber'),
+    // Some cutting nodes count no SKUs.
+    sumCutBedNumber: figures.sum('number', { ordersSn: order.ordersSn, field: 'cutBedNumber' }),
     sumStoreInNumber: sum('storeInNumber'),
     sumNoFinishNumber: sum('noFinishNumber'),
     sumNoOutNumber: sum('noOutNumber'),
