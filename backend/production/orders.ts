@@ -20,6 +20,8 @@ export interface StoredOrder extends Document, Header {
   contractTime: number | ''
   payTime: number | ''
   businessTime: number
+  /** 1 while nobody may change what it needs. */
+  bomState?: number
   /** Of an outsourced order: 0 to be submitted, 1 in audit, 5 agreed, 9 refused. */
   feeState?: number
   /** What belongs to its nodes. */

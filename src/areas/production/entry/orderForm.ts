@@ -12,6 +12,7 @@ import { savedValues, type OrderBom } from './bom/orderBom'
 
 export interface EntrySku extends QuantitySku {
   goodsId: number
+  goodsName?: string
   isDisable?: number
 }
 
