@@ -68,7 +68,9 @@ export function noteStep(
   })
 }
 
-export const auditOf = (owner: NodeOwner) => nodeAudits.where(owner)[0]
+/** None counts while the company works without audits. */
+export const auditOf = (owner: NodeOwner) =>
+  switches().isOpenWorkProcessEditAudit ? nodeAudits.where(owner)[0] : undefined
 
 /** As styles and orders carry it. */
 export function auditInfo(owner: NodeOwner, session: Session): NodeAudit | undefined {

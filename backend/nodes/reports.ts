@@ -54,12 +54,10 @@ serve(getWorkProcessInfo, ({ query }) => {
     produceOrder: { ordersSn: node.ordersSn },
     outWardOrderList: [],
     reportRecordList: made.filter(report => !isBundle(report)).map(reportRow),
-    reportByTotalTicketReportList: made
-      .filter(isBundle)
-      .map(report => ({
-        ...named(report.reportGoodsList[0] ?? { skuId: 0, number: 0 }),
-        ...reportRow(report),
-      })),
+    reportByTotalTicketReportList: made.filter(isBundle).map(report => ({
+      ...named(report.reportGoodsList[0] ?? { skuId: 0, number: 0 }),
+      ...reportRow(report),
+    })),
     auditorIds: auditorsOf(node),
   }
 })

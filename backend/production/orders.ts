@@ -6,6 +6,7 @@ import { ORDER_STATUS } from '@/common/states/productionStates'
 import type { WorkProcessNode } from '@/areas/nodes/record/workProcessNode'
 import { Documents, type Document } from '../books/Documents'
 import { Collection } from '../collection'
+import { userId } from '../company'
 
 type Header = Omit<
   ProduceOrderSave['order'],
@@ -44,6 +45,10 @@ export const orderNodes = new Collection<OrderNode>('生产节点')
 /** Of an order, as they follow each other. */
 export const nodesOf = (ordersSn: string) =>
   orderNodes.where({ ordersSn }).toSorted((a, b) => Number(a.showOrder) - Number(b.showOrder))
+
+/** Once a node has leaders, nobody else reports on it. */
+export const mayReport = ({ leaders = [] }: OrderNode) =>
+  !leaders.length || leaders.some(({ leaderId }) => leaderId === userId())
 
 const { PROCESSING, WAITPROCESS } = ORDER_STATUS
 

@@ -18,6 +18,7 @@ import { skus } from '../goods/styles'
 import { inOrder, keepNodes } from '../nodes/lists'
 import { refuse, serve } from '../serve'
 import { orderNodes, orders } from './orders'
+import { revokeReports } from './reports'
 
 const { DRAFT, WAITPROCESS, PROCESSING, COMPLETE, WITHDRAW, WAITACCEPT, REJECTACCEPT } = ORDER_STATUS
 
@@ -85,6 +86,7 @@ export function finish(ordersSn: string) {
 export function revokeOrder(ordersSn: string) {
   orders.mustBe(ordersSn, WAITPROCESS, PROCESSING, COMPLETE, WAITACCEPT, REJECTACCEPT)
   revoke(ordersSn)
+  revokeReports(ordersSn)
   orders.change(ordersSn, { state: WITHDRAW, feeState: undefined })
 }
 

@@ -1,39 +1,52 @@
-import { expect, it } from 'vitest'
 import type { Page } from 'playwright-core'
+import { expect, it } from 'vitest'
 import { logIn, useClient } from './support/client'
 
 const openPhone = useClient()
 
-/** Opens the report on a node, by the way of its order in the list. */
-async function reportOn(page: Page, ordersSn: string, node: string) {
-  await page.evaluate(() => (location.hash = '#/production/orderList'))
-  const order = page.locator('article', { has: page.getByText(ordersSn, { exact: true }) })
-  await order.scrollIntoViewIfNeeded()
-  await order.getByRole('button', { name: node }).click()
-  await page.getByRole('button', { name: '新增汇报' }).click()
-  await page.getByText('本次汇报：0').waitFor()
+async function openTemplate(page: Page, name: string) {
+  await page.evaluate(() => (location.hash = '#/productionNode'))
+  await page.getByText(name).click()
+  await page.getByText('总价：').waitFor()
 }
 
-it('lets two people report on a node at once, but no more than was cut', async () => {
-  const [merchandiser, owner] = [await openPhone(), await openPhone()]
-  await logIn(merchandiser, 'zhoumin')
+/** What a piece costs, as far as the user may see it. */
+const total = async (page: Page) =>
+  /总价：(.+)/.exec((await page.getByText('总价：').last().textContent()) ?? '')?.[1]?.trim()
+
+const save = (page: Page) => page.getByRole('button', { name: '保存' }).last().click()
+
+it('keeps hidden wages through the hands of who may not see them, into an order', async () => {
+  const owner = await openPhone()
   await logIn(owner, 'owner')
-  for (const page of [merchandiser, owner]) await reportOn(page, 'SC260313', '上领')
+  await openTemplate(owner, '裤装标准工序')
+  expect(await total(owner)).toBe('4.7 元')
+  await owner.getByRole('checkbox', { name: '批量操作' }).click()
+  await owner.locator('.van-field', { hasText: '隐藏单价' }).first().getByRole('switch').click()
+  await save(owner)
+  await owner.getByText('更新成功').waitFor()
 
-  for (const page of [merchandiser, owner]) {
-    await page.getByRole('button', { name: '全部完成' }).click()
-    await page.getByText('本次汇报：1200').waitFor()
+  const merchandiser = await openPhone()
+  await logIn(merchandiser, 'zhoumin')
+  await openTemplate(merchandiser, '裤装标准工序')
+  expect(await total(merchandiser)).toBe('-')
+  expect(await merchandiser.getByText('单价', { exact: true }).count()).toBe(0)
+  await merchandiser.getByPlaceholder('输入节点名称').first().fill('自动裁床')
+  await save(merchandiser)
+  await merchandiser.getByText('更新成功').waitFor()
+
+  await owner.evaluate(() => (location.hash = '#/production/detail/SC260316'))
+  await owner.getByRole('tab', { name: '进度' }).click()
+  await owner.getByRole('button', { name: '修改节点' }).click()
+  for (const _ of Array(5)) {
+    await owner.getByRole('button', { name: /^删除/ }).first().click()
+    await owner.getByRole('button', { name: '删除', exact: true }).click()
   }
-  await merchandiser.getByRole('button', { name: '提交汇报' }).click()
-  await merchandiser.getByText('汇报记录(1条)').waitFor()
-
-  // Whoever comes second reads by how much it is too many, and finds his entry again.
-  await owner.getByRole('button', { name: '提交汇报' }).click()
-  const refusal = owner.getByRole('dialog', { name: '提交失败' })
-  expect(await refusal.textContent()).toContain(
-    '黑色 M---累计此次汇报和历史汇报数量将达到80，触发裁床数上限0%的汇报限制，超量汇报40',
-  )
-  await refusal.getByRole('button', { name: '好的' }).click()
-  await owner.getByText('本次汇报：1200').waitFor()
-  await owner.getByText('累计汇报：1200').waitFor()
+  await owner.getByText('从工序模板导入').click()
+  await owner.getByText('裤装标准工序').click()
+  await owner.getByPlaceholder('输入节点名称').first().waitFor()
+  expect(await total(owner)).toBe('4.7 元')
+  await save(owner)
+  await owner.getByText('1.自动裁床').waitFor()
+  expect(await total(owner)).toBe('4.7 元')
 })

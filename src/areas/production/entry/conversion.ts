@@ -2,7 +2,8 @@ import type { BaseOrder, BaseOrderLine } from '@/areas/plan'
 import { groupLines, mergeLines, sharesStyles, spreadLines } from '@/common/orderConversion'
 import { feesFor } from '../fees/fees'
 import type { BatchSaveContext, ConvertedOrder, ProduceOrderSave } from '../record/produceOrderSave'
-import { entryLines, type OrderForm } from './orderForm'
+import { entrySkus } from './entrySkus'
+import type { OrderForm } from './orderForm'
 
 export type ConversionSource = 'planOrder' | 'requestOrder'
 
@@ -64,7 +65,7 @@ export function convertedOrder(conversion: Conversion, source: BaseOrder): Parti
       ? { id: order.storehouseId, name: order.storehouseName ?? '', type: order.storehouseType }
       : undefined,
     attachments: source.orderAttachmentList ?? [],
-    ...entryLines(mergeLines(conversion.lines), source.goodsColorImgList),
+    ...entrySkus(mergeLines(conversion.lines), source.goodsColorImgList),
   }
 }
 

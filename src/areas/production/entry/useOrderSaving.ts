@@ -15,7 +15,7 @@ import {
 } from '../record/orderSaving.api'
 import { PRODUCE_TYPE } from '../record/produceOrder'
 import { batchContext, convertedOrders, hasSeveralStyles, type Conversion } from './conversion'
-import { disabledSkuQuestion } from './disabledSkus'
+import { disabledSkuQuestion } from './entrySkus'
 import { orderBody } from './orderBody'
 import { tradeFlags, type TradeChoices } from './tradeFlags'
 import type { useOrderEntry } from './useOrderEntry'

@@ -4,7 +4,8 @@ import { latestOnly } from '@/common/requests/latestOnly'
 import { useUserStore } from '@/store/user'
 import { getUsualOrderType, suggestBatchNumber } from '../record/orderDefaults.api'
 import { withLinks } from './bom/orderBom'
-import { entryLines, type OrderForm } from './orderForm'
+import { entrySkus } from './entrySkus'
+import type { OrderForm } from './orderForm'
 import { QUIET, suggested } from './suggested'
 
 /** Batch numbers that begin with the style's number. */
@@ -50,7 +51,7 @@ export function useStyle(form: OrderForm, takeFactory: (factoryId?: number) => P
         orderType: usual.orderType ? { id: usual.orderType, name: usual.oderTypeName ?? '' } : undefined,
       }),
       follower: followerId ? { id: followerId, name: followerName } : undefined,
-      ...entryLines(lines, goodsColorImgList),
+      ...entrySkus(lines, goodsColorImgList),
       bom: { links, values: new Map() },
     } satisfies Partial<OrderForm>)
     // A draft has its own.

@@ -107,9 +107,9 @@ export type NeedRow = ReturnType<typeof needRows>[number]
 export function savedLinks({ links, values }: OrderBom, quantities: Quantities): GoodsMaterialLink[] {
   // Most SKUs take the same.
   const known = new Map<string, number>()
-  function amountOf(...factors: [pieces: number, usage: number, price: number]) {
-    const key = factors.join()
-    const amount = known.get(key) ?? factors.reduce((product, factor) => accMul(product, factor))
+  function amountOf(pieces: number, usage: number, price: number) {
+    const key = `${pieces}:${usage}:${price}`
+    const amount = known.get(key) ?? accMul(accMul(pieces, usage), price)
     known.set(key, amount)
     return amount
   }
