@@ -4,15 +4,14 @@ import type { NodeProgress } from '@/areas/production/record/produceOrder'
 import { accDiv, accSum } from '@/common/decimals'
 import { startOfDay } from '@/common/dates'
 import { NODE_PROGRESS_STATE } from '@/common/states/productionStates'
-import { userId } from '../company'
-import { NODE_FINISHED, nodesOf, sumNumber, type OrderNode, type StoredOrder } from './orders'
+import { mayReport, NODE_FINISHED, nodesOf, sumNumber, type OrderNode, type StoredOrder } from './orders'
 import { reports } from './reports'
 
 const { COMPLETED, OVERDUE, PROCESSING, WAIT_PROCESS } = NODE_PROGRESS_STATE
 
 /** A node with all that was reported on it, for whoever asks. */
 function nodeRow(node: OrderNode, { deliveryTime }: StoredOrder, produceNumber: number) {
-  const { id: workProcessId, reportType, leaders = [] } = node
+  const { id: workProcessId, reportType } = node
   const made = reports.where({ workProcessId })
   const times = made.map(({ businessTime }) => businessTime)
   const total = reportedTotal(made, reportType)
@@ -22,8 +21,7 @@ function nodeRow(node: OrderNode, { deliveryTime }: StoredOrder, produceNumber: 
   const open = isLate ? OVERDUE : made.length ? PROCESSING : WAIT_PROCESS
   return {
     ...node,
-    // Once it has leaders, nobody else reports on it.
-    hasWorkProcessEditPermission: !leaders.length || leaders.some(({ leaderId }) => leaderId === userId()),
+    hasWorkProcessEditPermission: mayReport(node),
     produceNumber,
     reportTimes: made.length,
     sumTotalReportNumber: reportType === REPORT_TYPE.WHOLE ? total : 0,

@@ -9,7 +9,7 @@ import { nodeBlocks } from '../nodes/orderNodes'
 import { staff } from '../organisation/staff'
 import { suppliers } from '../partner/suppliers'
 import type { Session } from '../session'
-import { materialRows, preCut } from './materials'
+import { materialRows, preCut, usages, withoutCosts } from './materials'
 import { feeAudit } from './fees'
 import { orders, type StoredOrder } from './orders'
 import { header } from './rows'
@@ -84,7 +84,8 @@ export function orderRecord(order: StoredOrder, session: Session): ProduceOrderR
     order: head,
     orderGoodsList: lines.map(line => ({ ...line, ...enoughFor(line) })),
     goodsColorImgList: [...new Set(lines.map(({ colorId }) => colorId))].map(colorId => ({ colorId, url })),
-    materialList,
+    materialList: withoutCosts(materialList, session),
+    produceOrderGoodsMaterialList: withoutCosts(usages(order), session),
     produceOrderFactories: order.content.produceOrderFactories?.map(({ factoryId }) => ({
       factoryId,
       factoryName: suppliers.find(factoryId)?.supplierName,

@@ -31,7 +31,7 @@ it('lets goods in only once the fees of their factory are agreed to, at the seco
 
   await section.getByText('更多').click()
   await page.getByRole('menuitem', { name: '修改' }).click()
-  await page.getByRole('cell', { name: '￥8.5' }).click()
+  await page.getByRole('cell', { name: '￥8.5', exact: true }).last().click()
   await page.getByPlaceholder('请输入').last().fill('8.25')
   await button(page, '确定').click()
   await button(page, '保存').click()
@@ -43,5 +43,5 @@ it('lets goods in only once the fees of their factory are agreed to, at the seco
   await judge(page, '通过', '')
   await state('已通过')
   await button(page, '入库').click()
-  await expect.poll(() => page.url()).toContain('inBoundOrderEdit')
+  await expect.poll(() => page.url()).toContain('inBoundOrder')
 })

@@ -26,3 +26,8 @@ export * from './report/progressReport'
 export * from './report/reports.api'
 export { excessMessages, type ExcessRefusal, type SubmittedLine } from './excess/excess'
 export { askExcess } from './excess/askExcess'
+
+/** Who does the work and who enters it: `name`, `fixed`, `@choose`; the user's right is asked for. */
+export const ReporterRow = defineAsyncComponent(() => import('./report/ReporterRow.vue'))
+/** What a factory has got of an order, its state in the slot: `outward`. */
+export const OutwardSummary = defineAsyncComponent(() => import('./detail/OutwardSummary.vue'))

@@ -1,4 +1,7 @@
 export const nodesScreens = {
+  reportProgress: () => import('./report/ReportProgress.vue'),
+  nodeDetail: () => import('./detail/NodeDetail.vue'),
+  audit: () => import('./reviews/Audit.vue'),
   productionNode: () => import('./templates/ProductionNode.vue'),
   addOrEditPdnTp: () => import('./templates/NodeTemplateEditor.vue'),
   ProcessAudit: () => import('./priceAudit/ProcessAuditList.vue'),

@@ -1,4 +1,5 @@
 export const productionScreens = {
+  addPro: () => import('./entry/AddPro.vue'),
   product: () => import('./list/Product.vue'),
   orderList: () => import('./list/OrderList.vue'),
   orderListWithIssue: () => import('./list/OrderListWithIssue.vue'),

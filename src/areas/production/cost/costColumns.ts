@@ -21,7 +21,7 @@ const number = (field: keyof MaterialCostRow, title: string, tip?: string): Colu
   field,
   align: 'right',
   ...explained(title, tip),
-  ...(tip && { width: 76 }),
+  ...(tip && { width: 70 }),
 })
 
 const explained = (title: string, tip?: string): Pick<Column, 'title' | 'renderHeaderCell'> => ({
@@ -41,14 +41,14 @@ const name = (title: string): Column => ({
   field: 'processName',
   title,
   fixed: 'left',
-  width: 84,
+  width: 76,
   ellipsis: { lineClamp: 2 },
 })
 
 const EACH = money('singleGoodsCost', '单件成本')
 const SUM = money('sumGoodsCost', '合计成本')
 const estimated = (tip?: string) =>
-  under('预估成本', tip, { ...money('singleGoodsCostEstimate', '单件成本'), width: 92 })
+  under('预估成本', tip, { ...money('singleGoodsCostEstimate', '单件成本'), ...(tip && { width: 84 }) })
 
 /** `orderedMaterials`: only what the order itself needs has an estimate. */
 export const materialColumns = (withPurchases: boolean, orderedMaterials: ReadonlySet<number>): Column[] => [

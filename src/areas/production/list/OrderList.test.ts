@@ -40,7 +40,7 @@ async function open(props: object = {}) {
 it('has a tab for all that the company watches, and comes back with true numbers and without who has left', async () => {
   const { screen, tabs, comeBack } = await open({ searchParams: { state: '4' } })
   expect(tabs().join(' ')).toBe(
-    '默认 正常订单 草稿 发料中 0 可发 0 待报价 3 待审核 1 已拒绝 1 大货 11 加急 2 埋夹 0 待生产 5 生产中 9 超期 2 未裁 20 已裁 生产完成 撤销',
+    '默认 正常订单 草稿 发料中 0 可发 0 待报价 3 待审核 1 已拒绝 1 大货 11 加急 2 埋夹 0 待生产 5 生产中 9 超期 2 未裁 12 已裁 8 生产完成 撤销',
   )
   const rows = () => screen.findAll('article h3').map(row => row.text().slice(0, 8))
   const before = rows()
