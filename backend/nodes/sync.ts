@@ -65,8 +65,9 @@ function synced(old: readonly WorkProcessNode[], sync: WorkProcessSyncRequest): 
   }))
 }
 
-function agree(owner: NodeOwner, nodes: WorkProcessNode[]) {
-  if (!switches().isOpenWorkProcessEditAudit) return
+/** A whole list brings its consent along. */
+function agree(owner: NodeOwner, nodes: WorkProcessNode[], { syncType }: WorkProcessSyncRequest) {
+  if (!switches().isOpenWorkProcessEditAudit || syncType !== SYNC_TYPE.ALL) return
   const fields = { ...owner, nodes, files: [], state: ORDERSTATE.CONSENT }
   const audit = auditOf(owner)
   if (audit) nodeAudits.update(audit.id, fields)
@@ -89,14 +90,14 @@ serve(
       }
       const nodes = synced(nodesOf(ordersSn), sync)
       replaceOrderNodes(ordersSn, nodes)
-      agree({ ordersSn }, nodes)
+      agree({ ordersSn }, nodes, sync)
       if (sync.isSynReport) repriceReports(ordersSn)
     }
     const chosen = sync.syncedGoodsIds.map(id => styles.get(id))
     for (const { id: goodsId } of chosen.filter(({ isOnSale }) => isOnSale)) {
       const nodes = synced(inOrder(styleNodes.where({ goodsId })), sync)
       replaceStyleNodes(goodsId, nodes)
-      agree({ goodsId }, nodes)
+      agree({ goodsId }, nodes, sync)
     }
     return {
       failOrders,

@@ -1,7 +1,8 @@
 import { showFailToast, showSuccessToast } from 'vant'
-import { computed, reactive, ref, shallowRef } from 'vue'
+import { computed, reactive, shallowRef } from 'vue'
 import type { ChosenGoods } from '@/areas/basedata'
 import type { ChosenOrder } from '@/areas/production'
+import { useOpening } from '@/kit/overlay/useOpening'
 import { useOnce } from '@/kit/useOnce'
 import { ask } from '@/platform/dialogs'
 import { useUserStore } from '@/store/user'
@@ -83,7 +84,7 @@ export function useNodeSync(source: NodeSource, id: number | string, given?: rea
       ? `同步后工序列表的工序节点、工价、负责人${auditState}等信息将同步到选择的商品和生产单`
       : '确认同步负责人？'
 
-  const result = ref<SyncResult>()
+  const result = useOpening<SyncResult>()
 
   /** True once everybody has taken the nodes over. */
   async function sync() {
@@ -93,13 +94,13 @@ export function useNodeSync(source: NodeSource, id: number | string, given?: rea
     if (isAll.value && orders.value.length > 0) {
       const { data } = await checkNodeSync({ body })
       const rows = faultyOrders(data.failOrders, body.syncedProduceOrdersSns)
-      if (rows.length > 0) return void (result.value = { rows })
+      if (rows.length > 0) return result.open({ rows })
     }
     if ((await ask({ message: question(), confirmButtonText: '确定同步' })) !== 'confirm') return false
     const { data } = await syncNodes({ body })
     const rows = [...(data.failOrders ?? []), ...(data.failGoodses ?? [])]
     const done = count.value - rows.length
-    if (rows.length > 0) return void (result.value = { rows, done })
+    if (rows.length > 0) return result.open({ rows, done })
     showSuccessToast(`工序同步完成！同步成功数量：${done}`)
     return true
   }
