@@ -7,9 +7,9 @@ import {
   type Goods,
   type GoodsQuery,
 } from '@/areas/basedata/goods/goods.api'
-import { selectGoodsSkuList } from '@/areas/goods/goods.api'
+import { selectGoodsSkuList, sumGoods } from '@/areas/goods/goods.api'
 import type { Paging } from '@/api/reply'
-import { accSum } from '@/common/decimals'
+import { accAdd, accSum } from '@/common/decimals'
 import { page, search } from '../collection'
 import { branchOf } from '../dictionaries/Dictionary'
 import { serve } from '../serve'
@@ -19,6 +19,7 @@ import './plans'
 import './records'
 import './saving'
 import './attributes'
+import './stored'
 import { goodsRow, skuRow } from './rows'
 import { goodsCounts } from './stockChecks'
 import { isSkuUsed } from './stock'
@@ -56,15 +57,19 @@ const hasWantedStock =
     (warnNumberLow === '' || storedNumber >= warnNumberLow) &&
     (warnNumberTop === '' || storedNumber <= warnNumberTop)
 
-function matching(query: GoodsQuery, paging: Paging) {
-  const { searchKey, searchKeyScopes, sortOrderDTO, storehouseId } = query
+function found(query: GoodsQuery) {
+  const { searchKey, searchKeyScopes, storehouseId } = query
   const fields = searchKeyScopes ?? (['name', 'goodsSn', 'barCode'] as const)
-  const rows = search(styles.all().filter(isWanted(query)), searchKey, ...fields)
+  return search(styles.all().filter(isWanted(query)), searchKey, ...fields)
     .toSorted((a, b) => b.updateTime - a.updateTime)
     .map(style => goodsRow(style, storehouseId))
     .filter(hasWantedStock(query))
-  const sord = sortOrderDTO?.order.toLowerCase() === 'desc' ? 'desc' : 'asc'
-  return page(rows, { ...paging, sidx: sortOrderDTO?.field, sord })
+}
+
+function matching(query: GoodsQuery, paging: Paging) {
+  const { field, order } = query.sortOrderDTO ?? {}
+  const sord = order?.toLowerCase() === 'desc' ? 'desc' : 'asc'
+  return page(found(query), { ...paging, sidx: field, sord })
 }
 
 serve(queryGoodsList, ({ body, query }) => matching(body, query))
@@ -79,6 +84,22 @@ serve(queryGoodsListForStoreOrder, ({ body, query }) => {
       const sum = accSum(counts.map(({ number }) => number))
       return { ...goods, sumStoreOrderSkuNumber: sum, storeOrderSkuList: counts }
     }),
+  }
+})
+
+/** Of all warehouses the stalls are a part. */
+serve(sumGoods, ({ body }) => {
+  const stalls = body.storehouseId ? 0 : 1
+  const rows = found(body)
+  return {
+    sumStoredNumber: accSum(
+      rows.map(({ storedNumber, isStoredNumber = 0 }) => accAdd(storedNumber, stalls * isStoredNumber)),
+    ),
+    sumAvailableNumber: accSum(
+      rows.map(({ availableNumber, isAvailableNumber = 0 }) =>
+        accAdd(availableNumber, stalls * isAvailableNumber),
+      ),
+    ),
   }
 })
 

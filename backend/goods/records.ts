@@ -46,7 +46,7 @@ function header(style: Readonly<StoredStyle>, { permissions }: Session): GoodsRe
 }
 
 /** In the order of the editor, colour by colour. */
-function skuLines(goodsId: number) {
+export function skuLines(goodsId: number) {
   const { colorSortList = [], sizeSortList = [] } = styleBlocks.get(goodsId)
   const place = ({ colorId, sizeId }: StoredSku) =>
     colorSortList.indexOf(colorId) * 1000 + sizeSortList.indexOf(sizeId)

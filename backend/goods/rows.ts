@@ -4,16 +4,16 @@ import { colors, sizes } from '../colorsAndSizes'
 import { brands, ranges, seasons } from '../dictionaries'
 import { staff } from '../organisation/staff'
 import { clients } from '../partner/clients'
-import { openOrdersOf, sumNumber } from '../production/orders'
 import { categories } from './categories'
-import { stockOf } from './stock'
+import { productionOf } from './production'
+import { availableIn, stockOf } from './stock'
 import { skusOf, type StoredSku, type StoredStyle } from './styles'
 
 /** A style as lists show it, with the figures of one warehouse or of all. */
 export function goodsRow(style: StoredStyle, storehouseId = 0): Goods {
   const ids = skusOf(style.id).map(({ id }) => id)
   const stored = (where: number) => accSum(ids.map(id => stockOf(id, where)))
-  const orders = openOrdersOf(style.id)
+  const { produceOrderNumber, produceInNumber } = productionOf(style.id)
   return {
     ...style,
     clientName: clients.find(style.clientId)?.clientName,
@@ -24,11 +24,11 @@ export function goodsRow(style: StoredStyle, storehouseId = 0): Goods {
     designerName: staff.find(style.designer)?.name,
     followerName: staff.find(style.followerId)?.name,
     storedNumber: stored(storehouseId),
-    availableNumber: stored(storehouseId),
+    availableNumber: storehouseId < 0 ? stored(-1) : accSum(ids.map(availableIn(storehouseId))),
     isStoredNumber: stored(-1),
     isAvailableNumber: stored(-1),
-    produceOrderNumber: orders.length,
-    produceNumber: accSum(orders.map(sumNumber)),
+    produceOrderNumber,
+    produceNumber: produceInNumber,
   }
 }
 

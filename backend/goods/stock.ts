@@ -1,5 +1,5 @@
-import { accSum } from '@/common/decimals'
-import { goodsStock } from '../books/books'
+import { accSub, accSum } from '@/common/decimals'
+import { goodsRecords, goodsStock } from '../books/books'
 import { hasSku, orders } from '../production/orders'
 import { storehouses } from '../warehouses/storehouses'
 import { skus } from './styles'
@@ -10,6 +10,13 @@ export function stockOf(skuId: number, storehouseId = 0) {
   const type = storehouseId < 0 ? 2 : 1
   const held = goodsStock.rows({ skuId }).filter(entry => storehouses.get(entry.storehouseId).type === type)
   return accSum(held.map(({ number }) => number))
+}
+
+/** What can still be promised, by SKU; ask once for a whole style. Of the stalls nothing is known but their stock. */
+export function availableIn(storehouseId = 0) {
+  if (storehouseId > 0) return goodsRecords.available(storehouseId)
+  const available = goodsRecords.available()
+  return (skuId: number) => accSub(available(skuId), stockOf(skuId, -1))
 }
 
 export const isSkuUsed = (skuId: number) =>

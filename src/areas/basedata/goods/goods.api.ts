@@ -102,6 +102,8 @@ export interface GoodsQuery extends Partial<GoodsFilterQuery> {
   sortOrderDTO?: { field: string; order: string }
   /** Stock is that of this warehouse. */
   storehouseId?: number
+  /** 1 when the stalls' stock is wanted too. */
+  isStored?: 0 | 1
   id?: number
   goodsSn?: string
   barCode?: string

@@ -1,0 +1,31 @@
+import { getStoredProduceInfo } from '@/areas/goods/detail/stock.api'
+import { goodsStock } from '../books/books'
+import { serve } from '../serve'
+import { storehouses } from '../warehouses/storehouses'
+import { productionOf } from './production'
+import { skuLines } from './records'
+import { availableIn, stockOf } from './stock'
+
+serve(getStoredProduceInfo, ({ query }) => {
+  const goodsId = Number(query.goodsId)
+  const skus = skuLines(goodsId)
+  const storehouseList = storehouses.where({ type: 1 })
+  return {
+    ...productionOf(goodsId),
+    storehouseList,
+    goodsSkuList: skus,
+    goodsStoredList: storehouseList.flatMap(({ id: storehouseId }) => {
+      const available = availableIn(storehouseId)
+      return skus.map(({ id: skuId }) => ({
+        skuId,
+        storehouseId,
+        number: goodsStock.sum('number', { skuId, storehouseId }),
+        availableNumber: available(skuId),
+      }))
+    }),
+    goodsSkuIsStoredList: skus.map(({ id: skuId }) => {
+      const number = stockOf(skuId, -1)
+      return { skuId, number, availableNumber: number }
+    }),
+  }
+})

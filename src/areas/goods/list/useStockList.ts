@@ -1,0 +1,66 @@
+import { computed, ref, shallowRef } from 'vue'
+import type { Storehouse } from '@/api/defaults.api'
+import {
+  ALL_STOREHOUSES,
+  queryGoodsList,
+  STALL_STOREHOUSE,
+  useGoodsList,
+  type GoodsQuery,
+} from '@/areas/basedata'
+import { latestOnly } from '@/common/requests/latestOnly'
+import { sumGoods } from '../goods.api'
+import type { StockScope } from './goodsFacts'
+
+/** What the list shows beyond the usual. */
+export interface DisplaySettings {
+  /** The stalls are offered among the warehouses. */
+  withStalls: 0 | 1
+  withLocations: 0 | 1
+}
+
+/** The styles with their stock in one warehouse, in the stalls, or in all. */
+export function useStockList() {
+  const storehouse = shallowRef<Storehouse>(ALL_STOREHOUSES)
+  const settings = shallowRef<DisplaySettings>({ withStalls: 0, withLocations: 0 })
+
+  const sums = ref({ sumStoredNumber: 0, sumAvailableNumber: 0 })
+  const sum = latestOnly(
+    (body: GoodsQuery) => sumGoods({ body, hideLoading: true, errorSilence: true, noErrorToast: true }),
+    ({ data: { sumStoredNumber = 0, sumAvailableNumber = 0 } }) =>
+      (sums.value = { sumStoredNumber, sumAvailableNumber }),
+  )
+  /** What the list was asked for last. */
+  let conditions: GoodsQuery = {}
+
+  const goods = useGoodsList(
+    ({ body, ...call }) => {
+      const { id, storehouseId } = body
+      const isStored = settings.value.withStalls
+      if (!id) conditions = { ...body, isStored }
+      // Without its sums the list is still of use; the old ones stay.
+      if (call.query.page === 1) sum(conditions).catch(() => {})
+      // A style that has just been disabled stays in its place.
+      return queryGoodsList({ ...call, body: id ? { id, storehouseId, isStored } : conditions })
+    },
+    () => storehouse.value.id,
+  )
+
+  function show(chosen: DisplaySettings) {
+    settings.value = chosen
+    if (!chosen.withStalls && storehouse.value.id === STALL_STOREHOUSE.id) storehouse.value = ALL_STOREHOUSES
+    else void goods.list.reload()
+  }
+
+  return {
+    ...goods,
+    sums,
+    storehouse,
+    settings,
+    show,
+    storehouses: computed(() => [ALL_STOREHOUSES, ...(settings.value.withStalls ? [STALL_STOREHOUSE] : [])]),
+    scope: computed<StockScope>(() => {
+      if (!storehouse.value.id) return 'all'
+      return storehouse.value.id === STALL_STOREHOUSE.id ? 'stalls' : 'storehouse'
+    }),
+  }
+}
