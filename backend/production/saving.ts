@@ -9,6 +9,7 @@ import {
 } from '@/areas/production/record/orderSaving.api'
 import { PRODUCE_TYPE, type OrderTime } from '@/areas/production/record/produceOrder'
 import type { ConvertedOrder } from '@/areas/production/record/produceOrderSave'
+import { accMul } from '@/common/decimals'
 import { ORDER_STATUS, PROCESS_FEE_AUDIT_STATE } from '@/common/states/productionStates'
 import { revoke } from '../books/Book'
 import { switches } from '../companyConfig'
@@ -38,7 +39,10 @@ function withMaterials(order: ConvertedOrder, goodsId: number) {
     ...line,
   })
   return {
-    materialList: materialList.map(priced),
+    materialList: materialList.map(priced).map(line => ({
+      amount: accMul(line.number, line.price),
+      ...line,
+    })),
     produceOrderGoodsMaterialList: produceOrderGoodsMaterialList.map(priced),
   }
 }

@@ -111,7 +111,7 @@ export function copiedOrder({ order, ...record }: ProduceOrderRecord): Partial<O
     purchaseUser: named(order.purchaseUserId, order.purchaseUserName),
     lastProcess: order.lastProcess ?? '',
     remark: order.remark ?? '',
-    attachments: [...record.attachmentList],
+    attachments: [...(record.attachmentList ?? [])],
     ...entrySkus(record.orderGoodsList, record.goodsColorImgList),
     fees: record.processList ?? [],
   }

@@ -59,10 +59,10 @@ export function useFactory(form: OrderForm, needsQuotation: () => boolean) {
   /** The factory that usually sews a style. */
   async function chooseUsual(factoryId: number | undefined) {
     if (!factoryId || form.type !== PRODUCE_TYPE.OUTSOURCED) return
-    const { goods } = form
+    const { goods, supplier } = form
     const found = await suggested(querySupplierList({ body: { id: factoryId, page: 1, limit: 1 }, ...QUIET }))
     const [factory] = found?.list ?? []
-    if (factory && isFactory(factory) && form.goods === goods)
+    if (factory && isFactory(factory) && form.goods === goods && form.supplier === supplier)
       await choose({ ...factory, name: factory.supplierName }, true)
   }
 

@@ -11,7 +11,8 @@ import { QUIET, suggested } from './suggested'
 /** Batch numbers that begin with the style's number. */
 const BY_STYLE = 3
 
-export const styleLinks = async (goodsId: number) => (await selectGoodsMaterial({ query: { goodsId } })).data
+export const styleLinks = async (goodsId: number) =>
+  (await selectGoodsMaterial({ query: { goodsId } })).data ?? []
 
 /** The style that is made, and what an order takes over of it. */
 export function useStyle(form: OrderForm, takeFactory: (factoryId?: number) => Promise<void>) {
