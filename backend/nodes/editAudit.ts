@@ -52,11 +52,25 @@ export const nodeAuditSteps = new Collection<{
 
 const STEP = { SUBMIT: 1, REVOKE: 2, CANCEL: 3, EDIT: 10 }
 
-export function noteStep({ id: processId, nodes, remark }: StoredAudit, operateType: number) {
-  nodeAuditSteps.insert({ processId, operateType, handlerId: userId(), time: now(), remark, nodes })
+export function noteStep(
+  { id: processId, nodes, remark }: StoredAudit,
+  operateType: number,
+  attachments?: AttachmentRecord[],
+) {
+  nodeAuditSteps.insert({
+    processId,
+    operateType,
+    handlerId: userId(),
+    time: now(),
+    remark,
+    attachments,
+    nodes,
+  })
 }
 
-export const auditOf = (owner: NodeOwner) => nodeAudits.where(owner)[0]
+/** None counts while the company works without audits. */
+export const auditOf = (owner: NodeOwner) =>
+  switches().isOpenWorkProcessEditAudit ? nodeAudits.where(owner)[0] : undefined
 
 /** As styles and orders carry it. */
 export function auditInfo(owner: NodeOwner, session: Session): NodeAudit | undefined {

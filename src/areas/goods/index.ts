@@ -4,6 +4,8 @@ export * from './attributes/attributes.api'
 export { savedAttributes, type HeldAttribute } from './attributes/attributes'
 export * from './bom/bom.api'
 export type { BomLine } from './bom/bomLine'
+/** For tables that tell of materials. */
+export { BOM_OPTIONS, dashed, optionalColumns, RATE_HELP, severalNames } from './bom/materialColumns'
 export * from './detail/stock.api'
 export * from './goods.api'
 export type { GoodsPart, GoodsPartSizeLength, GoodsTechnique } from './instructions/instructions'

@@ -1,5 +1,6 @@
 import { defineAsyncComponent } from 'vue'
 
+export { disabledSkuQuestion, entrySkus, type EntrySku } from './entry/entrySkus'
 export * from './record/goodsCost.api'
 export * from './record/orderDefaults.api'
 export * from './detail/edits.api'
@@ -21,3 +22,5 @@ export const ProduceOrderSelect = defineAsyncComponent(() => import('./list/Prod
 export const ProduceOrderCard = defineAsyncComponent(() => import('./card/ProduceOrderCard.vue'))
 /** Agreed quotations: `factoryId`, `goodsId`, `chosen` numbers, `@confirm([row])`, `@back`. */
 export const QuotationSelect = defineAsyncComponent(() => import('./quotations/QuotationSelect.vue'))
+/** Pieces of several styles, as plans or requests ask for them: `v-model` of lines, `number-title`, `show-plan`. */
+export const ConversionTable = defineAsyncComponent(() => import('./entry/ConversionTable.vue'))

@@ -26,9 +26,13 @@ export function useSectionTabs(scroller: Ref<HTMLElement | null>) {
       isJump = false
       return
     }
+    const { scrollTop = 0, clientHeight = 0, scrollHeight = 0 } = scroller.value ?? {}
     // Offsets are whole pixels, the scrolled distance is not.
-    const passed = (scroller.value?.scrollTop ?? 0) + 1
-    active.value = tops().filter(top => top <= passed).length - 1
+    const passed = scrollTop + 1
+    const all = tops()
+    // At the end of the page a section that was jumped to is in view, but not at the top.
+    const isInView = passed + clientHeight >= scrollHeight && (all[active.value] ?? 0) > passed
+    if (!isInView) active.value = all.filter(top => top <= passed).length - 1
   }
 
   return { active, show, follow }

@@ -1,27 +1,19 @@
 import type { GoodsMaterialLink } from '@/areas/goods'
-import { accDiv, accMul, accSum, cutDecimals, toNumberOrZero } from '@/common/decimals'
+import { accDiv, accMul, cutDecimals, toNumberOrZero } from '@/common/decimals'
 import { fabricTypeName, rateOf } from '@/common/fabric'
 import type { Quantities } from '@/kit/table/skuQuantities'
 import type { OrderMaterialLine } from '../../record/produceOrderSave'
-import type { MaterialValues, OrderBom } from './orderBom'
+import type { OrderBom } from './orderBom'
 
 /** Usages are summed as whole numbers: an order has thousands, and decimals are slow. */
 const UNITS = 1_000_000
-
-/** One material SKU, and what each SKU of the style takes of it. */
-export interface MaterialUsage {
-  link: GoodsMaterialLink
-  skuIds: number[]
-  units: number[]
-  /** What all SKUs have in common for the table. */
-  texts: ReturnType<typeof textsOf>
-}
+const unitsOf = ({ number }: GoodsMaterialLink) => Math.round(toNumberOrZero(number) * UNITS)
 
 const distinct = (texts: (string | undefined)[]) => [...new Set(texts.filter(Boolean))].join(',')
 
 function textsOf(link: GoodsMaterialLink, used: readonly GoodsMaterialLink[]) {
   const specs = link.materialSkuPropertyList ?? []
-  const usage = accSum(used.map(({ number }) => number))
+  const units = used.reduce((sum, one) => sum + unitsOf(one), 0)
   return {
     name: link.materialName ?? '',
     supplierName: link.supplierName,
@@ -40,32 +32,32 @@ function textsOf(link: GoodsMaterialLink, used: readonly GoodsMaterialLink[]) {
     materialUnit: link.materialUnit,
     materialPurchaseUnit: link.materialSkuUnitConvertList?.[0]?.purchaseUnitName,
     materialAvailableNumber: link.materialAvailableNumber ?? 0,
-    avgGoodsNumber: used.length ? accDiv(usage, used.length, 4) : 0,
+    avgGoodsNumber: used.length ? accDiv(accDiv(units, UNITS), used.length, 4) : 0,
   }
+}
+
+/** One material SKU, with what each SKU of the style takes of it and what the table tells of it. */
+export interface MaterialUsage {
+  link: GoodsMaterialLink
+  skuIds: number[]
+  units: number[]
+  texts: ReturnType<typeof textsOf>
 }
 
 /** All that does not depend on the quantities. */
 export function materialUsages(links: readonly GoodsMaterialLink[]): MaterialUsage[] {
-  const byMaterial = new Map<number, GoodsMaterialLink[]>()
+  const byMaterial = new Map<number, [GoodsMaterialLink, ...GoodsMaterialLink[]]>()
   for (const link of links) {
     const own = byMaterial.get(link.materialSkuId)
     if (own) own.push(link)
     else byMaterial.set(link.materialSkuId, [link])
   }
   return Array.from(byMaterial.values(), own => {
-    const used = own.filter(({ number }) => toNumberOrZero(number) !== 0)
-    const link = own[0] as GoodsMaterialLink
-    return {
-      link,
-      skuIds: used.map(({ goodsSkuId }) => goodsSkuId),
-      units: used.map(({ number }) => Math.round(Number(number) * UNITS)),
-      texts: textsOf(link, used),
-    }
+    const used = own.filter(link => unitsOf(link) !== 0)
+    const skuIds = used.map(({ goodsSkuId }) => goodsSkuId)
+    return { link: own[0], skuIds, units: used.map(unitsOf), texts: textsOf(own[0], used) }
   })
 }
-
-/** One row of the table. */
-export type MaterialNeed = ReturnType<typeof materialNeeds>[number]
 
 /** What the order needs of each material; money has that many decimals. */
 export function materialNeeds(
@@ -73,68 +65,61 @@ export function materialNeeds(
   quantities: Quantities,
   values: OrderBom['values'],
   places: number,
-) {
-  return usages.map(({ link, skuIds, units, texts }) => {
-    let sum = 0
-    for (const [index, skuId] of skuIds.entries())
-      sum += (quantities.get(skuId) ?? 0) * (units[index] as number)
+): OrderMaterialLine[] {
+  return usages.map(({ link, skuIds, units }) => {
     const { materialId, materialSkuId, supplierId = 0 } = link
-    const { price, purchasePrice, convertRate, remark, materialTypeId, materialTypeName } = link
-    const own: MaterialValues = {
-      ...{ price, purchasePrice, convertRate, remark, materialTypeId, materialTypeName },
-      ...values.get(materialSkuId),
-    }
+    const { price, purchasePrice, convertRate, remark } = { ...link, ...values.get(materialSkuId) }
+    let sum = 0
+    for (const [index, skuId] of skuIds.entries()) sum += (quantities.get(skuId) ?? 0) * Number(units[index])
     const number = accDiv(sum, UNITS)
+    const cost = () => cutDecimals(accMul(number, cutDecimals(price, places)), places)
+    const amount = price === undefined ? undefined : cost()
     return {
-      ...texts,
+      supplierId,
       materialId,
       materialSkuId,
-      supplierId,
-      ...own,
       number,
-      purchaseNumber: accDiv(number, rateOf(own.convertRate), 4),
-      cost:
-        own.price === undefined
-          ? undefined
-          : cutDecimals(accMul(number, cutDecimals(own.price, places)), places),
+      price,
+      purchasePrice,
+      convertRate,
+      amount,
+      remark,
     }
   })
 }
 
-/** The bill of material as the order keeps it. */
-export function savedMaterials({ links }: OrderBom, quantities: Quantities, needs: readonly MaterialNeed[]) {
-  const bySku = new Map(needs.map(need => [need.materialSkuId, need]))
-  return {
-    materialList: needs.map(
-      ({
-        supplierId,
-        materialId,
-        materialSkuId,
-        number,
-        price,
-        purchasePrice,
-        convertRate,
-        cost,
-        remark,
-      }) => ({
-        supplierId,
-        materialId,
-        materialSkuId,
-        number,
-        price,
-        purchasePrice,
-        convertRate,
-        amount: cost,
-        remark,
-      }),
-    ) satisfies OrderMaterialLine[],
-    produceOrderGoodsMaterialList: links.map(link => {
-      const { price, purchasePrice, convertRate, remark, materialTypeId, materialTypeName } =
-        bySku.get(link.materialSkuId) ?? link
-      const pieces = quantities.get(link.goodsSkuId) ?? 0
-      const amount =
-        price === undefined ? undefined : accMul(accMul(pieces, toNumberOrZero(link.number)), price)
-      return { ...link, price, purchasePrice, convertRate, remark, materialTypeId, materialTypeName, amount }
-    }),
+/** The rows of the table. */
+export const needRows = (
+  usages: readonly MaterialUsage[],
+  needs: readonly OrderMaterialLine[],
+  values: OrderBom['values'],
+) =>
+  needs.map((need, index) => {
+    const { link, texts } = usages[index] as MaterialUsage
+    const { materialTypeId, materialTypeName } = { ...link, ...values.get(need.materialSkuId) }
+    const purchaseNumber = accDiv(need.number, rateOf(need.convertRate), 4)
+    return { ...texts, ...need, materialTypeId, materialTypeName, purchaseNumber }
+  })
+
+export type NeedRow = ReturnType<typeof needRows>[number]
+
+/** What each SKU takes, as the order keeps it: with what that costs for all its pieces. */
+export function savedLinks({ links, values }: OrderBom, quantities: Quantities): GoodsMaterialLink[] {
+  // Most SKUs take the same.
+  const known = new Map<string, number>()
+  function amountOf(pieces: number, usage: number, price: number) {
+    const key = `${pieces}:${usage}:${price}`
+    const amount = known.get(key) ?? accMul(accMul(pieces, usage), price)
+    known.set(key, amount)
+    return amount
   }
+  return links.map(link => {
+    const saved = { ...link, ...values.get(link.materialSkuId) }
+    const pieces = quantities.get(link.goodsSkuId) ?? 0
+    const { number, price } = saved
+    return {
+      ...saved,
+      amount: price === undefined ? undefined : amountOf(pieces, toNumberOrZero(number), price),
+    }
+  })
 }
