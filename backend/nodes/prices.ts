@@ -1,4 +1,4 @@
-import { getWorkProcessPrice } from '@/areas/nodes/nodePrices.api'
+import { getWorkProcessPrice } from '@/areas/nodes/record/nodes.api'
 import { styleNodes } from '../goods/nodes'
 import { serve } from '../serve'
 

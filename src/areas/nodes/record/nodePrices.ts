@@ -1,0 +1,21 @@
+import { accSum } from '@/common/decimals'
+import { useUserStore } from '@/store/user'
+import type { WorkProcessNode } from './workProcessNode'
+
+type PricedNode = Pick<WorkProcessNode, 'isHidePrice' | 'leaders'>
+
+/** Whether the user may see what is paid at a node: of all nodes, or of those that he leads. */
+export function canViewWorkProcessPrice({ isHidePrice, leaders = [] }: PricedNode) {
+  const { permissions, userLoginInfo } = useUserStore()
+  const may = (right: string) => permissions.includes(right)
+  if (isHidePrice && !may('workProcessAllowLook')) return false
+  if (may('workProcessPriceScopeALL')) return true
+  const leads = leaders.some(({ leaderId }) => leaderId && String(leaderId) === String(userLoginInfo.id))
+  return may('workProcessPriceScopeSelf') && leads
+}
+
+/** What a piece costs at all nodes whose price the user may see. */
+export function workProcessTotalText(nodes: readonly (PricedNode & { price?: number | '' })[]) {
+  const seen = nodes.filter(canViewWorkProcessPrice)
+  return seen.length > 0 ? `${accSum(seen.map(({ price }) => price || 0))} 元` : '-'
+}
