@@ -1,5 +1,6 @@
 import { defineAsyncComponent } from 'vue'
 
+export { openProduceOrder } from './card/openProduceOrder'
 export * from './record/orders.api'
 export * from './record/produceOrder'
 export * from './types/orderTypes.api'
