@@ -11,7 +11,8 @@ import {
   updateGoods,
 } from '@/areas/goods/goods.api'
 import type { GoodsBody, GoodsHeader, GoodsPrices } from '@/areas/goods/record/goodsRecord'
-import { now } from '../company'
+import { now, userId } from '../company'
+import { staff } from '../organisation/staff'
 import { refuse, serve } from '../serve'
 import type { Session } from '../session'
 import { styleBlocks } from './blocks'
@@ -51,13 +52,15 @@ function pricesOf(sent: GoodsPrices, old: GoodsPrices, { permissions }: Session)
   )
 }
 
+const userName = () => staff.find(userId())?.name
+
 /** What is absent is cleared, but for what no editor sends. */
 function headerOf(sent: GoodsHeader, old: Partial<StoredStyle>, session: Session): Omit<StoredStyle, 'id'> {
   const { name, goodsSn, designSn, year } = sent
   if (!name || !goodsSn) refuse('商品名称和货号不能为空')
   if (taken('goodsSn', goodsSn, old.id)) refuse(`货号「${goodsSn}」已存在`)
   if (taken('designSn', designSn, old.id)) refuse(`设计款号「${designSn}」已存在`)
-  const { bomState, isOnSale = 1 } = old
+  const { bomState, isOnSale = 1, createBy = userName(), createTime = now() } = old
   return {
     isOnSale,
     ...sent,
@@ -65,6 +68,9 @@ function headerOf(sent: GoodsHeader, old: Partial<StoredStyle>, session: Session
     year: year ? Number(year) : undefined,
     goodsImgUrl: sent.imgUrl,
     bomState,
+    createBy,
+    createTime,
+    updateBy: userName(),
     updateTime: now(),
   }
 }

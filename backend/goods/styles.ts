@@ -65,6 +65,9 @@ for (const [[brand, client, year, season, wave, designer, follower], rows] of st
       followerId: idOf(staff, follower),
       sex: name.startsWith('男装') ? 1 : range === '女装' ? 2 : 0,
       enableSkuStorageLocation: 0,
+      createBy: designer,
+      createTime: Date.now() - (index + 30) * DAY,
+      updateBy: follower,
       updateTime: Date.now() - index * DAY,
     }
     const { id: goodsId } = styles.insert({

@@ -53,10 +53,8 @@ it.each<[string, Partial<StockView>, string[]]>([
   [
     'what is being made, in every warehouse',
     { measure: 'produceInNumber', isMerged: false, hidesEmpty: false, withStalls: true },
-    [
-      ...['2 黑 42 0 = 42', '2 白 0 - = 0', '6 黑 0 0 = 0', '6 白 0 - = 0'],
-      ...['7 黑 0 0 = 0', '7 白 0 - = 0', '-1 黑 0 0 = 0', '-1 白 0 - = 0'],
-    ],
+    `2 黑 42 0 = 42, 2 白 0 - = 0, 6 黑 0 0 = 0, 6 白 0 - = 0,
+     7 黑 0 0 = 0, 7 白 0 - = 0, -1 黑 0 0 = 0, -1 白 0 - = 0`.split(/,\s+/),
   ],
 ])('shows %s', (_, changes, rows) => {
   expect(read(changes)).toEqual(rows)
