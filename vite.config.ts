@@ -3,7 +3,7 @@ import vue from '@vitejs/plugin-vue'
 import { fileURLToPath } from 'node:url'
 import uno from 'unocss/vite'
 import { defineConfig } from 'vitest/config'
-import { localBackend } from './backend/mount.ts'
+import { localBackend } from './backend/server/mount.ts'
 import { polyfillsOnlyWhereNeeded, routerWithoutScroll, screenList, shellScriptFirst } from './vite.page.ts'
 
 const at = (path: string) => fileURLToPath(new URL(path, import.meta.url))

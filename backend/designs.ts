@@ -3,7 +3,7 @@ import { Collection, page, search } from './collection'
 import { brands } from './dictionaries'
 import { idOf } from './dictionaries/Dictionary'
 import { categories } from './goods/categories'
-import { pictureUrl, type Cut } from './pictures'
+import { pictureUrl, type Cut } from './server/pictures'
 import { serve } from './serve'
 
 interface StoredDesign extends Omit<Design, 'designCategoryName' | 'designBrandName'> {

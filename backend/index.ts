@@ -1,4 +1,4 @@
-import './accountService'
+import './server/accountService'
 import './colorsAndSizes'
 import './companyConfig'
 import './configuration'
@@ -27,10 +27,10 @@ import './wage'
 import './warehouse-docs'
 import './warehouses/locations'
 import './warehouses/storehouses'
-import './webFiles'
+import './server/webFiles'
 import './workbench'
 import { playStory } from './story'
 
-export { handle } from './http'
+export { handle } from './server/http'
 
 playStory()

@@ -4,7 +4,7 @@ import { numberToCurrency } from '@/common/numberText'
 import { documentName } from '../books/Documents'
 import { company } from '../company'
 import { suppliers } from '../partner/suppliers'
-import { pdfOfTexts, type PdfText } from '../pdf'
+import { pdfOfTexts, type PdfText } from '../server/pdf'
 import { servePdf } from '../serve'
 import { billsOf, sumsOf } from './bills'
 

@@ -1,4 +1,4 @@
-import type { Cut } from '../pictures'
+import type { Cut } from '../server/pictures'
 
 /** What the styles of one delivery have in common: brand, client, year, season, wave, designer, follower. */
 type Series = [

@@ -1,1 +1,3 @@
 import './prices'
+import './reports'
+import './statistics'

@@ -5,7 +5,7 @@ import { cancelSupplierAssistant, querySupplierAssistantList } from '@/areas/par
 import { Collection } from '../collection'
 import { refuse, serve } from '../serve'
 import type { Session } from '../session'
-import { followCode } from '../wechat'
+import { followCode } from '../server/wechat'
 import { staff } from './staff'
 
 const newFollower = () => ({ assistantId: randomUUID(), assistantNickname: '微信用户' })

@@ -3,7 +3,7 @@ import {
   materialNumbering,
   type BarcodeNumberingConfig,
 } from '@/areas/print/barcodes/numbering.api'
-import { withCheckDigit } from '../checkDigit'
+import { withCheckDigit } from '../server/checkDigit'
 import { ofEachCompany } from '../company'
 import { skus, styles } from '../goods/styles'
 import { materials, materialSkus } from '../material/materials'

@@ -1,7 +1,7 @@
-import type { ProduceOrderSave } from '@/areas/production/record/produceOrder'
+import type { ProduceOrderSave } from '@/areas/production/record/produceOrderSave'
 import { accSum } from '@/common/decimals'
 import { ORDER_STATUS } from '@/common/states/productionStates'
-import type { GoodsNode } from '@/areas/goods'
+import type { WorkProcessNode } from '@/areas/nodes/record/workProcessNode'
 import { Documents, type Document } from '../books/Documents'
 import { Collection } from '../collection'
 
@@ -22,11 +22,13 @@ export interface StoredOrder extends Document, Header {
   feeState?: number
 }
 
+export const NODE_FINISHED = 2
+
 /** A node of an order: at first that of its style, and then its own. */
-export interface OrderNode extends GoodsNode {
+export interface OrderNode extends WorkProcessNode {
   id: number
   ordersSn: string
-  /** 1 open, 2 finished. */
+  /** 1 open, else `NODE_FINISHED`. */
   state: number
 }
 

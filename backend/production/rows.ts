@@ -1,5 +1,5 @@
-import type { ProduceOrderRecord, ProduceOrderRow } from '@/areas/production/record/produceOrder'
-import { NODE_PROGRESS_STATE } from '@/common/states/productionStates'
+import type { ProduceOrderRow } from '@/areas/production/record/produceOrder'
+import type { ProduceOrderRecord } from '@/areas/production/record/produceOrderRecord'
 import { figures } from '../books/books'
 import { colors, sizes } from '../colorsAndSizes'
 import { skus, styles } from '../goods/styles'
@@ -8,7 +8,8 @@ import { staff } from '../organisation/staff'
 import { clients } from '../partner/clients'
 import { suppliers } from '../partner/suppliers'
 import { storehouses } from '../warehouses/storehouses'
-import { orderNodes, orders, sumNumber, type StoredOrder } from './orders'
+import { nodesProgress, wholeProgress } from './nodeFigures'
+import { orders, sumNumber, type StoredOrder } from './orders'
 import { orderTypes } from './orderTypes'
 
 clients.usedBy('生产单', ({ id: clientId }) => orders.where({ clientId }).length > 0)
@@ -40,20 +41,11 @@ function header(order: StoredOrder) {
   }
 }
 
-/** Until somebody reports on it, a node waits. */
-const nodesOf = (ordersSn: string) =>
-  orderNodes.where({ ordersSn }).map(({ id, workProcessName, state }) => ({
-    id,
-    workProcessName,
-    state,
-    progress: 0,
-    progressState: NODE_PROGRESS_STATE.WAIT_PROCESS,
-  }))
-
 export function orderRow(order: StoredOrder): ProduceOrderRow {
   const { ordersSn } = order
   const sum = (field: string) => figures.sum('number', { ordersSn, field })
   const sumCutBedNumber = sum('cutBedNumber')
+  const workProcessList = nodesProgress(order)
   return {
     ...header(order),
     sumNumber: sumNumber(order),
@@ -64,8 +56,8 @@ export function orderRow(order: StoredOrder): ProduceOrderRow {
     purchaseOrderNumber: new Set(figures.rows({ ordersSn, field: 'purchaseNumber' }).map(({ sn }) => sn))
       .size,
     reworkNumber: sum('reworkNumber'),
-    produceProgress: 0,
-    workProcessList: nodesOf(ordersSn),
+    produceProgress: wholeProgress(workProcessList),
+    workProcessList,
   }
 }
 
@@ -86,6 +78,6 @@ export function orderRecord(order: StoredOrder): ProduceOrderRecord {
       factoryId,
       factoryName: suppliers.find(factoryId)?.supplierName,
     })),
-    workProcessList: nodesOf(order.ordersSn),
+    workProcessList: nodesProgress(order),
   }
 }

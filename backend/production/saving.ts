@@ -1,13 +1,14 @@
+import { editProduceOrder } from '@/areas/production/record/orderEdits.api'
 import {
   deleteProduceOrderDraft,
-  editProduceOrder,
   finishProduceOrder,
   renewProduceOrder,
   revokeProduceOrder,
   saveProduceOrderDraft,
   submitProduceOrder,
-} from '@/areas/production/record/orders.api'
-import { PRODUCE_TYPE, type OrderTime, type ProduceOrderSave } from '@/areas/production/record/produceOrder'
+} from '@/areas/production/record/orderSaving.api'
+import { PRODUCE_TYPE, type OrderTime } from '@/areas/production/record/produceOrder'
+import type { ProduceOrderSave } from '@/areas/production/record/produceOrderSave'
 import { ORDER_STATUS, PROCESS_FEE_AUDIT_STATE } from '@/common/states/productionStates'
 import { revoke } from '../books/Book'
 import { switches } from '../companyConfig'

@@ -1,5 +1,5 @@
 import { orderMaterials } from '@/areas/goods/editor/orderMaterials'
-import type { ProduceOrderSave } from '@/areas/production/record/produceOrder'
+import type { ProduceOrderSave } from '@/areas/production/record/produceOrderSave'
 import { ORDER_STATUS, PROCESS_FEE_AUDIT_STATE } from '@/common/states/productionStates'
 import { now } from '../company'
 import { keep } from '../companyConfig'

@@ -3,7 +3,7 @@ import {
   refreshMessage,
   updateMessageAlert,
 } from '@/areas/workbench/messages/messages.api'
-import { updateMessageReadAndAlert } from '@/navigation/messages.api'
+import { updateMessageReadAndAlert } from '@/navigation/links/messages.api'
 import { MESSAGE_TYPE, messages, type Message } from '../books/tasks'
 import { staff } from '../organisation/staff'
 import { serve } from '../serve'

@@ -87,4 +87,5 @@ export const otherRoutes = (): RouteRecordRaw[] => [
   ...(rowsWithin(undefined).map(row =>
     row.name === 'Message' || row.name === 'Stock' ? { ...row, children: rowsWithin(row.name) } : row,
   ) as RouteRecordRaw[]),
+  { path: '/:unknown(.*)*', redirect: '/home' },
 ]

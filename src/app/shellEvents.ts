@@ -1,9 +1,9 @@
 import { pressBack } from '@/navigation/backKey'
-import { enterRoute } from '@/navigation/enterRoute'
+import { enterRoute } from '@/navigation/links/enterRoute'
 import { setStatusBarBgColorByHex } from '@/platform/device'
-import { deviceReady } from '@/platform/deviceReady'
+import { deviceReady } from '@/platform/shell/deviceReady'
 import { launchFromWeChat, openLinksWith } from '@/platform/launchFromWeChat'
-import { onShellEvent } from '@/platform/shell'
+import { onShellEvent } from '@/platform/shell/shell'
 import { getTracker } from '@/platform/usageLog'
 import { useUserStore } from '@/store/user'
 

@@ -1,4 +1,4 @@
-import { checkMenuSysConfig } from '@/common/menuGate'
+import { checkMenuSysConfig } from './menuGate'
 import { checkAuthorityWithToast } from '@/store/authority'
 import { useUserStore } from '@/store/user'
 import { ORDER_SN_PREFIXES, type DocumentType, type NumberedRecord } from './orderSnPrefixes'

@@ -1,5 +1,5 @@
 import { ACCOUNT_ITEM } from '@/common/accountItem'
-import type { MenuGate } from '@/common/menuGate'
+import type { MenuGate } from './menuGate'
 import { rolePermission, type PermissionKey } from '@/common/permissions'
 import { ORDER_STATUS } from '@/common/states/productionStates'
 import type { RouteName } from './routes'

@@ -1,5 +1,5 @@
 import { version as appVersion } from '../../package.json'
-import type { SoundPlayer } from './shell'
+import type { SoundPlayer } from './shell/shell'
 
 /** What the whole client shares while it runs. */
 export const appRuntime = {

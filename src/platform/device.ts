@@ -1,5 +1,5 @@
 import { appRuntime } from './appRuntime'
-import { shell } from './shell'
+import { shell } from './shell/shell'
 
 const userAgent = () => navigator.userAgent.toLowerCase()
 

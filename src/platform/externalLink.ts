@@ -1,8 +1,8 @@
 import { usePrinterStore, type StartAppRule } from '@/store/printer'
 import { openLink } from './openLink'
 import { isAndroid, isIOS } from './device'
-import { pluginProxy } from './pluginProxy'
-import { shell } from './shell'
+import { pluginProxy } from './shell/pluginProxy'
+import { shell } from './shell/shell'
 
 /** What starts the app that the rule names; nothing when the browser is to open the address. */
 function appTarget(address: string, { appType, component, uri }: StartAppRule) {

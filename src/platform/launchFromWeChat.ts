@@ -1,5 +1,5 @@
 import { isIOS } from './device'
-import { offerEnterRoute, onShellEvent, shell } from './shell'
+import { offerEnterRoute, onShellEvent, shell } from './shell/shell'
 
 const LAUNCH_RECORD = 'launchFromWX'
 

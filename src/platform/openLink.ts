@@ -1,5 +1,5 @@
 import { isAndroid } from './device'
-import { shell } from './shell'
+import { shell } from './shell/shell'
 
 interface InAppOptions {
   toolbarcolor?: string

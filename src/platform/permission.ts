@@ -1,7 +1,7 @@
 import { showFailToast } from 'vant'
 import { isAndroid } from './device'
 import { ask } from './dialogs'
-import { shell } from './shell'
+import { shell } from './shell/shell'
 
 const PERMISSION_NAMES = {
   CAMERA: '相机',

@@ -1,7 +1,7 @@
 import { appRuntime } from './appRuntime'
-import { APP_ONLY, browserEnvPlugins } from './browserPlugins'
+import { APP_ONLY, browserEnvPlugins } from './shell/browserPlugins'
 import { isAndroid } from './device'
-import { shell } from './shell'
+import { shell } from './shell/shell'
 
 export type ScanSound = 'scanSuccess' | 'scanFail' | 'invalidBarcode' | 'networkError'
 

@@ -1,7 +1,7 @@
 import { showFailToast } from 'vant'
 import { isIOS } from './device'
-import { answerOf, pluginProxy } from './pluginProxy'
-import type { ScanResult } from './shell'
+import { answerOf, pluginProxy } from './shell/pluginProxy'
+import type { ScanResult } from './shell/shell'
 
 const FAILED = '扫码失败'
 

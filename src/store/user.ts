@@ -12,6 +12,7 @@ import {
   type FlowConfig,
   type ThirdpartyInfo,
 } from '@/api/company.api'
+import { RequestError } from '@/api/client'
 import defaultLogo from '@/assets/logo.svg'
 import { companySwitches } from './companySwitches'
 
@@ -79,8 +80,8 @@ const listOf = <Row>(data: Row[] | null): Row[] => (Array.isArray(data) ? data :
 async function quietly(load: () => Promise<void>) {
   try {
     await load()
-  } catch {
-    // Shown already.
+  } catch (error) {
+    if (!(error instanceof RequestError)) throw error
   }
 }
 

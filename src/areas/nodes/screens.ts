@@ -1,1 +1,4 @@
-export const nodesScreens = {}
+export const nodesScreens = {
+  ProductionReport: () => import('./statistics/ProductionReport.vue'),
+  FactoryShipAnalysis: () => import('./statistics/FactoryShipAnalysis.vue'),
+}

@@ -1,10 +1,10 @@
-const suppliers = () => import('./suppliers/ManagementAndAccount.vue')
+const suppliers = () => import('./suppliers/debts/ManagementAndAccount.vue')
 const clients = () => import('./clients/ClientManagement.vue')
 
 export const partnerScreens = {
   ManagementAndAccount: suppliers,
   supplierManagement: () => import('./suppliers/SupplierManagement.vue'),
-  addSupplier: () => import('./suppliers/AddSupplier.vue'),
+  addSupplier: () => import('./suppliers/editor/AddSupplier.vue'),
   clientManagement: clients,
   addClient: () => import('./clients/ClientEditor.vue'),
   // Which supplier or client, and of which list, only the list knows.

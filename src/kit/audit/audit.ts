@@ -1,4 +1,4 @@
-import type { AttachmentRecord } from '@/common/attachments'
+import type { AttachmentRecord, UploadItem } from '@/common/attachments'
 
 /** What an auditor says. */
 export interface Verdict {
@@ -14,3 +14,21 @@ export interface AuditStep {
   handlerName: string
   businessTime: number
 }
+
+/** The same as the audits of prices and fees tell it. */
+export interface ApprovalRecord {
+  operateType: number
+  operateTypeStr: string
+  approverName?: string
+  approvalTime: number
+  remark?: string
+  attachments?: readonly UploadItem[]
+}
+
+export const approvalStep = <Entry extends ApprovalRecord>(entry: Entry): Entry & AuditStep => ({
+  ...entry,
+  operate: entry.operateType,
+  operateStr: entry.operateTypeStr,
+  handlerName: entry.approverName ?? '',
+  businessTime: entry.approvalTime,
+})

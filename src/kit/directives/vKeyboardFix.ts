@@ -1,6 +1,6 @@
 import './keyboardFix.css'
 import type { Directive } from 'vue'
-import { onShellEvent } from '@/platform/shell'
+import { onShellEvent } from '@/platform/shell/shell'
 
 /** How far a lifted field ends up above the middle of the window. */
 const CLEARANCE = 48

@@ -3,7 +3,7 @@ import { RequestError } from '@/api/client'
 import type { PagedList } from '@/api/reply'
 import type { FilterBinding } from '../filter/filterBinding'
 import { isFiltered } from '../filter/filterValues'
-import type { SortRecord } from '../widgets/sort'
+import type { SortRecord } from '../widgets/search/sort'
 import { keptSearch } from './keptSearch'
 import { usePagedList, type RowKey } from './usePagedList'
 

@@ -1,5 +1,5 @@
 import { showFailToast, showLoadingToast, showSuccessToast } from 'vant'
-import { pluginProxy } from '@/platform/pluginProxy'
+import { pluginProxy } from '@/platform/shell/pluginProxy'
 
 /** Saves a picture to the phone's gallery. */
 export function savePicture(url: string) {

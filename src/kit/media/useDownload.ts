@@ -1,7 +1,7 @@
 import { showFailToast, showSuccessToast } from 'vant'
 import { reactive, shallowRef } from 'vue'
 import { $bus } from '@/platform/bus'
-import type { LocalFile, TransferProgress } from '@/platform/shell'
+import type { LocalFile, TransferProgress } from '@/platform/shell/shell'
 
 interface Download {
   shown: boolean

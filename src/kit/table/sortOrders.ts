@@ -1,4 +1,4 @@
-import type { Leaf } from './columnLayout'
+import type { Leaf } from './columns/columnLayout'
 import type { SortOrder, TableColumn } from './types'
 
 const following: Record<SortOrder, SortOrder> = { '': 'asc', asc: 'desc', desc: '' }

@@ -1,5 +1,5 @@
 import { accAdd } from '@/common/decimals'
-import { valueOf } from './gridRows'
+import { valueOf } from './rows/gridRows'
 
 interface TotalsRule {
   /** Field of each row's name; it is not summed. */

@@ -1,5 +1,5 @@
 import type { VNodeChild } from 'vue'
-import type { NumberRule } from '../fields/typedNumber'
+import type { NumberRule } from '../fields/typing/typedNumber'
 
 export type SortOrder = '' | 'asc' | 'desc'
 export type RowKey = string | number

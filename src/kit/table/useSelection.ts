@@ -1,5 +1,5 @@
 import { computed, ref, watch } from 'vue'
-import { valueOf } from './gridRows'
+import { valueOf } from './rows/gridRows'
 import type { GridProps, RowKey } from './types'
 
 /** The rows ticked in the checkbox column, in the order of their choice. */

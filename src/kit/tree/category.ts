@@ -1,6 +1,6 @@
 import type { Component } from 'vue'
 import type { PermissionKey } from '@/common/permissions'
-import type { TreeNode } from '@/common/tree'
+import type { TreeNode } from './tree'
 
 /** A branch or leaf of a tree by which a company sorts its styles or its materials. */
 export interface Category {

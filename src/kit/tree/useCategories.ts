@@ -1,4 +1,4 @@
-import { buildTree } from '@/common/tree'
+import { buildTree } from './tree'
 import { useSearchedList } from '../list/useSearchedList'
 import { wholeList } from '../list/wholeList'
 import type { CategoryKind } from './category'

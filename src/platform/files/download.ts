@@ -1,8 +1,14 @@
-import { APP_ONLY } from '../browserPlugins'
+import { APP_ONLY } from '../shell/browserPlugins'
 import { $bus } from '../bus'
 import { getAndroidMajorVersion, isIOS } from '../device'
-import { pluginProxy } from '../pluginProxy'
-import { shell, type FileLocations, type FileTransfer, type LocalFile, type TransferProgress } from '../shell'
+import { pluginProxy } from '../shell/pluginProxy'
+import {
+  shell,
+  type FileLocations,
+  type FileTransfer,
+  type LocalFile,
+  type TransferProgress,
+} from '../shell/shell'
 import { downloadName } from './fileNames'
 
 interface Download {

@@ -1,4 +1,4 @@
-import { shell } from '../shell'
+import { shell } from '../shell/shell'
 
 const MIME_TYPES: Record<string, string> = {
   jpg: 'image/jpeg',

@@ -1,5 +1,5 @@
-import { answerOf, pluginProxy } from '../pluginProxy'
-import { openLocal, type LocalFile } from '../shell'
+import { answerOf, pluginProxy } from '../shell/pluginProxy'
+import { openLocal, type LocalFile } from '../shell/shell'
 
 function read(file: File) {
   return new Promise<ArrayBuffer>((resolve, reject) => {

@@ -1,8 +1,8 @@
 import { showToast } from 'vant'
-import { APP_ONLY } from '../browserPlugins'
+import { APP_ONLY } from '../shell/browserPlugins'
 import { excludeSpecial } from './fileNames'
 import { isIOS } from '../device'
-import { openLocal, shell, type LocalFile, type LocalFileWriter, type LocalFolder } from '../shell'
+import { openLocal, shell, type LocalFile, type LocalFileWriter, type LocalFolder } from '../shell/shell'
 
 function step(writer: LocalFileWriter, act: () => void) {
   return new Promise((resolve, reject) => {

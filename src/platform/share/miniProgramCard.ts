@@ -2,9 +2,9 @@ import { closeToast, showFailToast, showLoadingToast } from 'vant'
 import type { OrderSignature } from '@/api/account.api'
 import type { ApiResponse } from '@/api/reply'
 import { MAKER_SITE, MINI_ORIGINID, MINI_SCENE, WEBPAGE_CDN_URL } from '@/common/constants'
-import { APP_ONLY } from '../browserPlugins'
-import { answerOf, pluginProxy } from '../pluginProxy'
-import { shell } from '../shell'
+import { APP_ONLY } from '../shell/browserPlugins'
+import { answerOf, pluginProxy } from '../shell/pluginProxy'
+import { shell } from '../shell/shell'
 import { captureElementToImage } from './captureElement'
 
 export interface MiniProgramCard {

@@ -1,5 +1,5 @@
-import { answerOf, pluginProxy } from '../pluginProxy'
-import { shell } from '../shell'
+import { answerOf, pluginProxy } from '../shell/pluginProxy'
+import { shell } from '../shell/shell'
 
 /** Saves a JPEG, as a data URL or as plain Base64, to the phone's pictures and gives its place there. */
 export async function saveBase64ToGallery(picture: string): Promise<string> {

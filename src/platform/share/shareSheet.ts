@@ -1,8 +1,8 @@
 import { SOCIALSHARINGTYPE } from '@/common/constants'
 import { shareImageUrl } from '@/common/pictureAddress'
 import { isAndroid, isIOS } from '../device'
-import { answerOf, pluginProxy, type PluginCall } from '../pluginProxy'
-import { shell } from '../shell'
+import { answerOf, pluginProxy, type PluginCall } from '../shell/pluginProxy'
+import { shell } from '../shell/shell'
 
 const FAILED = '分享失败'
 

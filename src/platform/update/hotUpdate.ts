@@ -1,6 +1,6 @@
 import { getAppPatchVersion } from '@/api/account.api'
 import { deviceUuid, isAndroid } from '../device'
-import { hasPublisherKey, INSTALL_MODE, shell, SYNC_STATUS, type HotUpdateOptions } from '../shell'
+import { hasPublisherKey, INSTALL_MODE, shell, SYNC_STATUS, type HotUpdateOptions } from '../shell/shell'
 import { syncReactions } from './syncReactions'
 
 const updateDialog: HotUpdateOptions['updateDialog'] = {

@@ -1,6 +1,6 @@
 import { isAndroid } from '../device'
-import { nativeAlert, nativeToast } from '../nativeDialogs'
-import { shell, SYNC_STATUS } from '../shell'
+import { nativeAlert, nativeToast } from '../shell/nativeDialogs'
+import { shell, SYNC_STATUS } from '../shell/shell'
 
 interface Progress {
   receivedBytes: number

@@ -1,4 +1,4 @@
-import type { BluetoothDevice } from '@/platform/nativeBridges'
+import type { BluetoothDevice } from '@/platform/shell/nativeBridges'
 import type {
   FileTransfer,
   LocalFile,
@@ -6,7 +6,7 @@ import type {
   ShellGlobals,
   ShellNavigator,
   SYNC_STATUS,
-} from '@/platform/shell'
+} from '@/platform/shell/shell'
 
 export interface ShellSetup {
   platform?: 'android' | 'ios' | 'harmony'

@@ -1,4 +1,4 @@
-import { buildTree } from '@/common/tree'
+import { buildTree } from '@/kit/tree/tree'
 import type { Department } from '../organisation.api'
 
 /** A department as records of other kinds hold it. */

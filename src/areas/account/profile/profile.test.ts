@@ -2,7 +2,7 @@ import { company } from '#backend/company'
 import { configOf } from '#backend/configuration'
 import { useBackend } from '#backend/testing'
 import { flushPromises, mount } from '@vue/test-utils'
-import { expect, it } from 'vitest'
+import { expect, it, vi } from 'vitest'
 import { http } from '@/api/transport'
 import { arrival, logIn, useEmptyScreens } from '@/navigation/testing'
 import { navigate } from '@/navigation/router'
@@ -18,18 +18,20 @@ useEmptyScreens()
 it('saves what was changed of a company, and the rest as it was: a long name, no logo', async () => {
   logIn(['companyEdit'])
   const user = useUserStore()
-  user.setCompanyInfo({ ...company() })
-  expect(user.companyInfo.logo).not.toBe('')
-
   // Longer than what can be typed there, as a registration allows.
-  user.companyInfo.name = '东莞市虎门镇锦程制衣有限公司（一分厂、二分厂与电商部）'
+  const name = '东莞市虎门镇锦程制衣有限公司（一分厂、二分厂与电商部）'
+  Object.assign(company(), { name, logo: '' })
+
   const screen = mount(CorporateInfo, { attachTo: document.body })
+  await flushPromises()
+  expect(user.companyInfo.logo).not.toBe('')
+  vi.mocked(http.request).mockClear()
   await screen.get('[type=tel]').setValue('0769-81234567')
   tap('保存')
   tap('保存')
   await flushPromises()
   expect(http.request).toHaveBeenCalledOnce()
-  expect(company()).toMatchObject({ name: user.companyInfo.name, phone: '0769-81234567', logo: '' })
+  expect(company()).toMatchObject({ name, phone: '0769-81234567', logo: '' })
   expect(user.companyInfo).toMatchObject({ name: expect.stringMatching(/电商部）$/), phone: '0769-81234567' })
 })
 

@@ -1,5 +1,5 @@
 import { cellTextOrDash } from '@/common/tableCells'
-import { preFixMonySymbol } from '@/kit/table/moneyCell'
+import { preFixMonySymbol } from '@/kit/table/cells/moneyCell'
 import type { TableColumn } from '@/kit/table/types'
 import { useUserStore } from '@/store/user'
 import type { BomRow } from './bomRows'

@@ -7,7 +7,7 @@ import {
   useGoodsList,
   type GoodsQuery,
 } from '@/areas/basedata'
-import { latestOnly } from '@/common/latestOnly'
+import { latestOnly } from '@/common/requests/latestOnly'
 import { sumGoods } from '../goods.api'
 import type { StockScope } from './goodsFacts'
 

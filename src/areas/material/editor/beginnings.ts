@@ -5,7 +5,7 @@ import type { MaterialDetail } from '../records/materials.api'
 import { generateMaterialSn } from '../records/saving.api'
 import { getDefaultProperty } from '../specs/specs.api'
 import { draftOf, newDraft, type MaterialDraft } from './materialDraft'
-import { skuRows, skuRowsOf, type SkuRow } from './skuRows'
+import { skuRows, skuRowsOf, type SkuRow } from './skus/skuRows'
 
 /** What the editor opens with. */
 export interface Beginning {

@@ -3,8 +3,8 @@ import { FABRIC_TYPE } from '@/common/fabric'
 import type { MaterialDetail, MaterialUnitConvert } from '../records/materials.api'
 import type { SavedMaterial, SavedMaterialSku } from '../records/saving.api'
 import type { MaterialDraft, Prices } from './materialDraft'
-import { fabricTypeOf } from './priceCalculator'
-import type { SkuRow } from './skuRows'
+import { fabricTypeOf } from './prices/priceCalculator'
+import type { SkuRow } from './skus/skuRows'
 
 type Filled<Fields> = { [Field in keyof Fields]?: Exclude<Fields[Field], ''> }
 

@@ -1,8 +1,8 @@
 import { FABRIC_TYPE } from '@/common/fabric'
 import type { Check } from '@/kit/document/useDocumentEditor'
 import type { MaterialDraft } from './materialDraft'
-import { fabricTypeOf, netRollWeight } from './priceCalculator'
-import type { SkuRow } from './skuRows'
+import { fabricTypeOf, netRollWeight } from './prices/priceCalculator'
+import type { SkuRow } from './skus/skuRows'
 
 export const TOO_LIGHT = '卷重-空差-纸筒不能小于零'
 

@@ -6,8 +6,8 @@ import { numberToCurrencyDecimal } from '@/store/materialNumbers'
 import { useUserStore } from '@/store/user'
 import { specsText } from '../specs/chosenSpec'
 import type { MaterialDraft, Prices } from './materialDraft'
-import { CONVERSION_RATE, EMPTY_GAP_RATE, figuresOf, roundWayText } from './materialFields'
-import { fabricTypeOf } from './priceCalculator'
+import { CONVERSION_RATE, EMPTY_GAP_RATE, figuresOf, roundWayText } from './fields/materialFields'
+import { fabricTypeOf } from './prices/priceCalculator'
 
 /** A price, or the range of what the SKUs cost. */
 export function priceText(material: MaterialDraft, skus: readonly Prices[], field: keyof Prices) {

@@ -1,7 +1,7 @@
 import { watch } from 'vue'
 import type { PagedList, Paging } from '@/api/reply'
 import { useSearchedList } from '@/kit/list/useSearchedList'
-import type { SortColumn } from '@/kit/widgets/sort'
+import type { SortColumn } from '@/kit/widgets/search/sort'
 import { getMaterialList, type MaterialQuery } from '../records/materials.api'
 import type { CountedMaterial } from '../records/lookUps.api'
 import { materialConditions, noMaterialFilter } from './materialFilter'

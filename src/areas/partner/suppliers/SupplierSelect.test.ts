@@ -7,7 +7,7 @@ import { beforeEach, expect, it, vi } from 'vitest'
 import { http } from '@/api/transport'
 import { tap } from '@/platform/testing'
 import { useUserStore } from '@/store/user'
-import AddSupplier from './AddSupplier.vue'
+import AddSupplier from './editor/AddSupplier.vue'
 import type { ChosenSupplier } from './chosenSupplier'
 import SupplierSelect from './SupplierSelect.vue'
 

@@ -2,9 +2,9 @@ import { showToast } from 'vant'
 import { onBeforeUnmount, shallowRef } from 'vue'
 import { confirm } from '@/platform/dialogs'
 import { hideLoading, showLoading } from '@/platform/loading'
-import type { BluetoothDevice } from '@/platform/nativeBridges'
+import type { BluetoothDevice } from '@/platform/shell/nativeBridges'
 import { checkPermissions } from '@/platform/permission'
-import { shell } from '@/platform/shell'
+import { shell } from '@/platform/shell/shell'
 
 /** A phone that searches reports what it has found far more often than anybody can read it. */
 const PAUSE = 4750

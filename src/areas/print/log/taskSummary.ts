@@ -1,5 +1,5 @@
 import { formatTime } from '@/common/dates'
-import { parseJson } from '@/common/parseJson'
+import { parseJson } from '@/common/requests/parseJson'
 import { printTypeOf, type PrintType } from '@/common/printTypes'
 import { isRecord } from '@/store/persistence'
 import type { PrintTask } from '../printing.api'

@@ -1,4 +1,4 @@
-import { parseJson } from '@/common/parseJson'
+import { parseJson } from '@/common/requests/parseJson'
 import { isRecord } from '@/store/persistence'
 import type { LabelTemplate } from '../printing.api'
 

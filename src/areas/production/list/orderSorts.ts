@@ -1,4 +1,4 @@
-import type { SortColumn } from '@/kit/widgets/sort'
+import type { SortColumn } from '@/kit/widgets/search/sort'
 
 export const ORDER_SORTS: SortColumn[] = [
   { key: 'stateSort', value: '默认排序' },

@@ -1,5 +1,5 @@
 import { computed, onActivated, ref, shallowRef } from 'vue'
-import { latestOnly } from '@/common/latestOnly'
+import { latestOnly } from '@/common/requests/latestOnly'
 import { useSearchedList, type ListQuestion } from '@/kit/list/useSearchedList'
 import type { FilterBinding } from '@/kit/filter/filterBinding'
 import {

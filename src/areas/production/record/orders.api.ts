@@ -1,13 +1,7 @@
-import { command, endpoint } from '@/api/endpoint'
+import { endpoint } from '@/api/endpoint'
 import type { PagedList, Paging } from '@/api/reply'
-import type { GoodsMaterialLink } from '@/areas/goods'
-import type {
-  OrderMaterialLine,
-  ProduceOrderHeader,
-  ProduceOrderRecord,
-  ProduceOrderRow,
-  ProduceOrderSave,
-} from './produceOrder'
+import type { ProduceOrderRow } from './produceOrder'
+import type { ProduceOrderRecord } from './produceOrderRecord'
 
 /** Conditions of the order list; a tab sets some of them too. */
 export interface OrderListQuery {
@@ -68,7 +62,7 @@ export const countProduceOrders = endpoint<Record<string, number>, OrderListQuer
   { always: { hideLoading: true } },
 )
 
-interface ByNumber {
+export interface ByNumber {
   ordersSn: string
 }
 
@@ -83,23 +77,23 @@ export const getSeveralProduceOrders = endpoint<
 export const needsMaterial = endpoint<boolean, void, ByNumber>('order/produce/checkHasMaterial', {
   always: { hideLoading: true },
 })
-
-export const saveProduceOrderDraft = endpoint<{ order: ByNumber }, ProduceOrderSave>(
-  'order/produce/saveDraft',
+/** Whether material was bought for the order. */
+export const hasMaterialPurchase = endpoint<boolean, void, ByNumber>(
+  'order/produce/checkHasMaterialPurchase',
+  { always: { hideLoading: true } },
 )
-export const submitProduceOrder = endpoint<{ order: ByNumber }, ProduceOrderSave>(
-  'order/produce/approvalConfirm',
+/** State of the linked purchase order in the trade system: 1 draft, 2 submitted, 3 deleted, 4 and 5 being stored in, 9 revoked. */
+export const getTradePurchaseState = endpoint<{ state?: number }, void, { isPurchaseSn: string }>(
+  'order/produce/getIsPurchaseOrder',
 )
-/** Changes what is sent, and leaves the rest of the order alone. */
-export const editProduceOrder = command<{
-  order: Partial<ProduceOrderHeader> & ByNumber
-  materialList?: OrderMaterialLine[]
-  produceOrderGoodsMaterialList?: GoodsMaterialLink[]
-  produceOrderFactories?: { factoryId: number }[]
-}>('order/produce/edit')
 
-export const deleteProduceOrderDraft = command<void, ByNumber>('order/produce/deleteDraft')
-export const finishProduceOrder = command<void, ByNumber>('order/produce/finish')
-export const renewProduceOrder = command<void, ByNumber>('order/produce/renew')
-/** Revokes it; the server spells it so. */
-export const revokeProduceOrder = command<void, ByNumber>('order/produce/destory')
+/** How much of each material SKU one piece takes, over the whole order and by SKU. */
+export interface MaterialPerPiece {
+  materialSkuIdPerUseNumberMap: Record<number, number>
+  goodSkuUseMaterialSku: { materialSkuIdGoodSkuIdMap: Record<number, number[]> }
+  produceGoodSkuNumber: Record<number, number>
+}
+export const getMaterialPerPiece = endpoint<MaterialPerPiece, void, { orderSn: string }>(
+  'order/produce/getMaterialPerUseNumber',
+  { method: 'get' },
+)

@@ -1,6 +1,3 @@
-import type { GoodsMaterialLink } from '@/areas/goods'
-import type { AttachmentRecord } from '@/common/attachments'
-
 export const PRODUCE_TYPE = { OWN: 1, SINGLE_PROCESS: 2, OUTSOURCED: 3, BOUGHT: 4 } as const
 
 type Reference =
@@ -76,6 +73,12 @@ export interface ProduceOrder extends Omit<
   outerOrdersSn?: string
   /** 1 while nobody may change the bill of material. */
   bomState?: number
+  purchaseDescription?: string
+  produceDescription?: string
+  /** 1 as long as nothing is stored in. */
+  storeInState?: number
+  /** The linked purchase order in the trade system. */
+  isPurchaseOrderSn?: string
 }
 
 /** How far one node of an order is. */
@@ -97,75 +100,13 @@ export interface ProduceOrderRow extends ProduceOrder {
   sumStoreInNumber: number
   isCutBed?: boolean
   bedNumbers?: { bedNumber: string }[]
-  /** Linked purchase orders: how many, and the number of the latest. */
+  /** How many purchase orders are linked. */
   purchaseOrderNumber?: number
-  isPurchaseOrderSn?: string
   /** Faulty pieces that may still go back to the factory. */
   reworkNumber?: number
   /** Of the whole order, in percent. */
   produceProgress?: number
   workProcessList?: NodeProgress[]
-}
-
-/** One SKU of an order; saving sends the first three fields. */
-export interface OrderGoodsSku {
-  skuId: number
-  goodsId: number
-  number: number
-  goodsSn?: string
-  goodsName?: string
-  colorId?: number
-  colorName?: string
-  sizeId?: number
-  sizeName?: string
-  skuBarCode?: string
-  /** 1 when the style has switched it off. */
-  isDisable?: number
-}
-
-/** All that an order needs of one material SKU. */
-export interface OrderMaterialLine {
-  supplierId: number
-  materialId: number
-  materialSkuId: number
-  number: number
-  /** Of a base unit and of a purchase unit; absent for who may not see them. */
-  price?: number
-  purchasePrice?: number
-  convertRate?: number
-  amount?: number
-  remark?: string
-}
-
-/** What a processing factory is paid for. */
-export interface ProcessFeeItem {
-  name: string
-  price: number
-  number: number
-  amount?: number
-}
-
-/** An order as it is saved, as a draft or for good. */
-export interface ProduceOrderSave {
-  order: ProduceOrderHeader
-  orderGoodsList: Pick<OrderGoodsSku, 'skuId' | 'goodsId' | 'number'>[]
-  attachmentList: AttachmentRecord[]
-  materialList: OrderMaterialLine[]
-  produceOrderGoodsMaterialList: GoodsMaterialLink[]
-  /** Of an order that is outsourced as a whole. */
-  processList?: ProcessFeeItem[]
-  /** Factories that help with an order of our own. */
-  produceOrderFactories?: { factoryId: number }[]
-}
-
-/** The whole order. */
-export interface ProduceOrderRecord extends Omit<ProduceOrderSave, 'order' | 'produceOrderFactories'> {
-  order: ProduceOrder
-  orderGoodsList: OrderGoodsSku[]
-  /** The first picture of a colour stands for all its SKUs. */
-  goodsColorImgList: { colorId: number; url: string }[]
-  produceOrderFactories?: { factoryId: number; factoryName?: string }[]
-  workProcessList: NodeProgress[]
 }
 
 /** A whole row when it was picked; a document may know no more than the number. */

@@ -1,6 +1,6 @@
 import { onActivated, ref } from 'vue'
 import { appRuntime } from '@/platform/appRuntime'
-import { shell } from '@/platform/shell'
+import { shell } from '@/platform/shell/shell'
 import { checkHotUpdatePackage } from '@/platform/update/hotUpdate'
 
 /** What runs on this phone, and whether something newer waits for it; looked up each time the screen is shown. */

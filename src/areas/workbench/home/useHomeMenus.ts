@@ -1,12 +1,12 @@
 import { ref, watch } from 'vue'
 import { queryUserConfigList } from '@/api/account.api'
 import { deviceUuid } from '@/platform/device'
-import { shell } from '@/platform/shell'
+import { shell } from '@/platform/shell/shell'
 import { silentHotUpdateCheck } from '@/platform/update/hotUpdate'
 import { trackLog } from '@/platform/usageLog'
 import { useUserStore } from '@/store/user'
 import { readMenus, useShownMenus } from '../menus/menus'
-import { parseJson } from '@/common/parseJson'
+import { parseJson } from '@/common/requests/parseJson'
 
 /** Set once the workbench of a login is known; a logout clears it away with everything else. */
 const KNOWN = 'workbenchKnown'

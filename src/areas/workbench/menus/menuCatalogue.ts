@@ -1,4 +1,4 @@
-import type { MenuGate } from '@/common/menuGate'
+import type { MenuGate } from '@/navigation/menuGate'
 import { rolePermission } from '@/common/permissions'
 import type { Icon } from '@/kit/icons/icons'
 import type { RouteName } from '@/navigation/routes'

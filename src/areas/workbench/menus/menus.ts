@@ -1,6 +1,6 @@
 import { showToast } from 'vant'
 import { computed } from 'vue'
-import { checkMenuSysConfig } from '@/common/menuGate'
+import { checkMenuSysConfig } from '@/navigation/menuGate'
 import { navigate } from '@/navigation/router'
 import { checkAuthorityWithToast } from '@/store/authority'
 import { useUserStore } from '@/store/user'

@@ -1,6 +1,6 @@
 import { onActivated, ref } from 'vue'
 import { DONE } from '@/api/reply'
-import { latestOnly } from '@/common/latestOnly'
+import { latestOnly } from '@/common/requests/latestOnly'
 import { getWorkProcessWaitRepairCount } from './waitingRepairs.api'
 
 /** The number of work processes waiting for repair, asked for each time the screen is shown. */

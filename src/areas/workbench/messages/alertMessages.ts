@@ -1,9 +1,9 @@
-import { shareParams } from '@/navigation/deepLinks'
-import { updateMessageReadAndAlert } from '@/navigation/messages.api'
-import { openMessageTarget } from '@/navigation/messageTarget'
+import { shareParams } from '@/navigation/links/deepLinks'
+import { updateMessageReadAndAlert } from '@/navigation/links/messages.api'
+import { openMessageTarget } from '@/navigation/links/messageTarget'
 import { navigate } from '@/navigation/router'
 import { confirm } from '@/platform/dialogs'
-import { parseJson } from '@/common/parseJson'
+import { parseJson } from '@/common/requests/parseJson'
 import { updateMessageAlert, type UnAlertMessage } from './messages.api'
 
 async function alertOne(message: UnAlertMessage) {

@@ -1,6 +1,6 @@
 import { onActivated, ref } from 'vue'
 import { currentVisit } from '@/navigation/router'
-import { latestOnly } from '@/common/latestOnly'
+import { latestOnly } from '@/common/requests/latestOnly'
 import { alertMessages } from './alertMessages'
 import { queryLastMessageList, refreshMessage, type LastMessage } from './messages.api'
 

@@ -1,7 +1,7 @@
 import { computed, onActivated, shallowRef, watch } from 'vue'
 import { getBeforeNumDay, startOfDay } from '@/common/dates'
 import { includeAuthoritySync } from '@/store/authority'
-import { latestOnly } from '@/common/latestOnly'
+import { latestOnly } from '@/common/requests/latestOnly'
 import { countTodoTasks, TODO_TASK_STATE, type TodoTaskCounts } from './todo.api'
 
 /** The user's pending tasks by deadline, counted each time the screen is shown. */

@@ -1,6 +1,6 @@
 import { h } from 'vue'
 import ZdFontIcon from '@/kit/icons/ZdFontIcon.vue'
-import { preFixMonySymbol } from '@/kit/table/moneyCell'
+import { preFixMonySymbol } from '@/kit/table/cells/moneyCell'
 import type { TableColumn } from '@/kit/table/types'
 import { useDefaultConfigStore } from '@/store/defaultConfig'
 import { useUserStore } from '@/store/user'

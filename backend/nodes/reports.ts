@@ -1,0 +1,112 @@
+import { REPORT_TYPE } from '@/areas/nodes/record/workProcessNode'
+import {
+  REPORT_AUDIT,
+  REPORT_WAY,
+  type ProduceReport,
+  type ReportSave,
+  type WorkProcessReportRequest,
+} from '@/areas/nodes/report/progressReport'
+import { reportedBySku } from '@/areas/nodes/report/reported'
+import {
+  checkReportIsSettle,
+  deleteReport as deleteOne,
+  deleteReportGroup,
+  deleteScannedReport,
+  queryProduceReportList,
+  queryReportedNumbers,
+  saveProgressReport,
+} from '@/areas/nodes/report/reports.api'
+import { toFileRecords } from '@/common/attachments'
+import { accSum } from '@/common/decimals'
+import { writeLog } from '../books/log'
+import { staff } from '../organisation/staff'
+import { checkExcess, named } from '../production/excess'
+import { orderNodes } from '../production/orders'
+import { settleAudit } from '../production/reportAudit'
+import {
+  deleteReport,
+  isSettled,
+  keepReport,
+  reports,
+  setNodeState,
+  type Progress,
+  type StoredReport,
+} from '../production/reports'
+import { refuse, serve } from '../serve'
+
+export const reportRow = (report: StoredReport): ProduceReport => ({
+  ...report,
+  reportGoodsList: report.reportGoodsList.map(named),
+  businessUser: staff.find(report.businessUid)?.name ?? '',
+  handler: staff.find(report.handlerId)?.name ?? '',
+})
+
+serve(queryProduceReportList, ({ body }) => reports.where(body).map(reportRow))
+serve(queryReportedNumbers, ({ query }) =>
+  reportedBySku(reports.where({ workProcessId: Number(query.workProcessId) })),
+)
+
+/** What one person reports by hand. */
+function progressOf(request: WorkProcessReportRequest, { report, reportGoodsList }: ReportSave): Progress {
+  const { ordersSn, workProcessId, businessTime, remark } = request
+  const lines = reportGoodsList.map(({ skuId, number }) => ({ skuId, number: Number(number) }))
+  const whole = Number(report.totalReportNumber ?? 0)
+  const isBySku = orderNodes.get(workProcessId).reportType === REPORT_TYPE.BY_SKU
+  const number = isBySku ? accSum(lines.map(line => line.number)) : whole
+  return {
+    ordersSn,
+    workProcessId,
+    type: REPORT_WAY.BY_HAND,
+    lines,
+    totalReportNumber: whole,
+    totalReportProgress: Number(report.totalReportProgress ?? 0),
+    workers: [{ businessUid: Number(report.businessUid), number }],
+    businessTime,
+    remark,
+    attachmentList: toFileRecords(request.attachmentList),
+  }
+}
+
+/** Stored reports make room for those that replace them. */
+function withdraw(id: number) {
+  const report = reports.get(id)
+  if (report.auditState !== REPORT_AUDIT.WAITING) refuse('该汇报已审核，不能修改，请刷新后再试')
+  deleteReport(id)
+  return report
+}
+
+export function saveByHand(request: WorkProcessReportRequest) {
+  const { workProcessId, workProcessState, reportSaves, delReportIds = [] } = request
+  for (const id of delReportIds) withdraw(id)
+  const edited = reportSaves.map(({ report }) => (report.id ? withdraw(report.id) : undefined))
+  const progress = reportSaves.map(save => progressOf(request, save))
+  // Whoever reports by hand has seen the warning.
+  checkExcess(workProcessId, progress, true)
+  const ids = progress.map((one, index) => keepReport(one, edited[index]))
+  if (ids.length > 1) for (const id of ids) reports.update(id, { groupId: ids[0] })
+  if (orderNodes.get(workProcessId).state !== workProcessState) setNodeState(workProcessId, workProcessState)
+}
+
+serve(saveProgressReport, ({ body }) => saveByHand(body), { right: 'workProcessReportSubmit' })
+
+/** How the log calls the deletion of a report, by the way in which it came. */
+const DELETION: Record<number, number> = { [REPORT_WAY.SCANNED]: 74, [REPORT_WAY.RECOVERED]: 75 }
+
+function remove(found: readonly StoredReport[]) {
+  for (const { id, ordersSn, workProcessId, type } of found) {
+    deleteReport(id)
+    settleAudit(workProcessId)
+    const { workProcessName } = orderNodes.get(workProcessId)
+    writeLog(DELETION[type] ?? 73, `删除生产单${ordersSn}节点「${workProcessName}」的汇报记录`)
+  }
+}
+
+const right = { right: 'workProcessReportDelete' } as const
+for (const one of [deleteOne, deleteScannedReport])
+  serve(one, ({ query }) => remove([reports.get(query.reportId)]), right)
+serve(
+  deleteReportGroup,
+  ({ query }) => remove(reports.where({ groupId: Number(query.reportGroupId) })),
+  right,
+)
+serve(checkReportIsSettle, ({ query }) => Number(isSettled(reports.get(query.reportId))))

@@ -1,0 +1,227 @@
+import type {
+  GoodsReportRow,
+  ReportQuery,
+  ReportShare,
+  ShipmentBucket,
+} from '@/areas/nodes/statistics/statistics.api'
+import {
+  queryOutDaysStatisticsList,
+  queryOutDaysStatisticsListCollect,
+  queryStatisticsList,
+  queryStatisticsOrdersList,
+  queryStatisticsSkuList,
+  queryTotalOutDaysStatistics,
+  queryTotalStatistics,
+} from '@/areas/nodes/statistics/statistics.api'
+import { REPORT_AUDIT } from '@/areas/nodes/report/progressReport'
+import { getCalendarDayDiff } from '@/common/dates'
+import { accSum } from '@/common/decimals'
+import { figures } from '../books/books'
+import { between, page } from '../collection'
+import { colors, sizes } from '../colorsAndSizes'
+import { now } from '../company'
+import { skus, styles } from '../goods/styles'
+import { suppliers } from '../partner/suppliers'
+import { matching } from '../production/matching'
+import { orderNodes, orders, type StoredOrder } from '../production/orders'
+import { reports } from '../production/reports'
+import { orderRow } from '../production/rows'
+import { serve } from '../serve'
+
+const CUTTING = 2
+const WORKSHOP = 4
+const TAIL = 5
+
+const cutsOf = (ordersSn: string) =>
+  reports
+    .where({ ordersSn })
+    .filter(({ workProcessId }) => orderNodes.get(workProcessId).core === CUTTING)
+    .map(({ businessTime, bedNumber }) => ({ businessTime, bedNumber }))
+
+function found({ clientId, goodsBlandId, ...query }: ReportQuery): StoredOrder[] {
+  const { reportBusinessTimeBegin: from, reportBusinessTimeEnd: to } = query
+  return matching(orders.all().map(orderRow), query)
+    .map(({ ordersSn }) => orders.bySn(ordersSn))
+    .filter(
+      order =>
+        (!clientId || order.clientId === clientId) &&
+        (!goodsBlandId || styles.get(order.goodsId).blandId === goodsBlandId) &&
+        (from === undefined || cutsOf(order.ordersSn).some(cut => between(cut.businessTime, from, to))),
+    )
+}
+
+/** What was reported at the nodes of a stage, refused reports aside. */
+function reported(ordersSn: string, core: number, skuId?: number) {
+  const numbers = reports.where({ ordersSn }).flatMap(report => {
+    if (report.auditState === REPORT_AUDIT.REFUSED || orderNodes.get(report.workProcessId).core !== core)
+      return 0
+    const lines = report.reportGoodsList.filter(line => !skuId || line.skuId === skuId)
+    return skuId ? lines.map(({ number }) => number) : (report.totalReportNumber ?? lines.map(l => l.number))
+  })
+  return accSum(numbers)
+}
+
+/** Of these orders, or of one SKU in them. */
+function sums(found: readonly StoredOrder[], skuId?: number) {
+  const sum = (of: (order: StoredOrder) => number) => accSum(found.map(of))
+  const booked = (field: string) =>
+    sum(({ ordersSn }) => figures.sum('number', { ordersSn, field, ...(skuId && { skuId }) }))
+  const sumNumber = sum(({ content }) =>
+    accSum(content.orderGoodsList.map(line => (!skuId || line.skuId === skuId ? line.number : 0))),
+  )
+  const sumCutBedNumber = booked('cutBedNumber')
+  const sumStoreInNumber = booked('storeInNumber')
+  return {
+    sumNumber,
+    sumCutBedNumber,
+    sumWorkShopNumber: sum(({ ordersSn }) => reported(ordersSn, WORKSHOP, skuId)),
+    sumTailNumber: sum(({ ordersSn }) => reported(ordersSn, TAIL, skuId)),
+    sumStoreInNumber,
+    sumNoFinishNumber: sumNumber - sumStoreInNumber,
+    sumNoOutNumber: sumCutBedNumber - sumStoreInNumber,
+  }
+}
+
+const styleOf = (goodsId: number) => {
+  const { goodsSn, goodsImgUrl } = styles.get(goodsId)
+  return { goodsId, goodsSn, goodsImgUrl }
+}
+const group = <Row, Key>(rows: readonly Row[], keyOf: (row: Row) => Key) => {
+  const groups = new Map<Key, Row[]>()
+  for (const row of rows) groups.set(keyOf(row), [...(groups.get(keyOf(row)) ?? []), row])
+  return [...groups.values()]
+}
+
+const isPaid = ({ type }: StoredOrder) => type > 2
+const isLate = ({ deliveryTime }: StoredOrder) => Boolean(deliveryTime) && Number(deliveryTime) < now()
+
+function shares(found: readonly StoredOrder[], skuId?: number): ReportShare[] {
+  return group(found, order => `${order.type}:${isPaid(order) ? order.supplierId : ''}`).flatMap(part => {
+    const [first] = part
+    if (!first) return []
+    const all = sums(part, skuId)
+    const open = part.filter(order => isLate(order) && sums([order], skuId).sumNoFinishNumber > 0)
+    return {
+      type: first.type,
+      ...(isPaid(first) && {
+        supplierId: first.supplierId,
+        supplierName: suppliers.find(first.supplierId)?.supplierName,
+      }),
+      isLag: open.length > 0,
+      number: all.sumNumber,
+      cutBedNumber: all.sumCutBedNumber,
+      noFinishNumber: all.sumNoFinishNumber,
+      noOutNumber: all.sumNoOutNumber,
+    }
+  })
+}
+
+const byStyle = (query: ReportQuery) => group(found(query), ({ goodsId }) => goodsId)
+
+serve(queryTotalStatistics, ({ body }) => sums(found(body)))
+serve(queryStatisticsList, ({ body, query }) =>
+  page(
+    byStyle(body).map((of): GoodsReportRow => ({
+      ...styleOf(of[0]?.goodsId ?? 0),
+      ...sums(of),
+      statisticsInfoList: shares(of),
+    })),
+    query,
+  ),
+)
+serve(queryStatisticsSkuList, ({ body, query }) => {
+  const rows = byStyle(body).flatMap(of => {
+    const ids = new Set(of.flatMap(({ content }) => content.orderGoodsList.map(({ skuId }) => skuId)))
+    return [...ids].map(skuId => ({ skuId, of }))
+  })
+  const { list, pager } = page(rows, query)
+  return {
+    pager,
+    list: list.map(({ skuId, of }): GoodsReportRow => {
+      const { goodsId, colorId, sizeId } = skus.get(skuId)
+      const parts = of.filter(({ content }) => content.orderGoodsList.some(line => line.skuId === skuId))
+      return {
+        ...styleOf(goodsId),
+        colorName: colors.find(colorId)?.name,
+        sizeName: sizes.find(sizeId)?.name,
+        ...sums(parts, skuId),
+        statisticsInfoList: shares(parts, skuId),
+      }
+    }),
+  }
+})
+serve(queryStatisticsOrdersList, ({ body, query }) =>
+  page(
+    found(body).map(order => {
+      const { ordersSn, produceBatchSn, type, supplierId, createTime } = order
+      const cuts = cutsOf(ordersSn)
+      const booked = (field: string) => figures.sum('number', { ordersSn, field })
+      return {
+        ...styleOf(order.goodsId),
+        ...sums([order]),
+        ordersSn,
+        produceBatchSn,
+        type,
+        supplierId,
+        supplierName: suppliers.find(supplierId)?.supplierName,
+        createTime,
+        produceOrderReportDTOList: cuts,
+        // By which the day of cutting is sorted.
+        businessTime: cuts[0]?.businessTime ?? 0,
+        sumStoreWinNumber: booked('storeWinNumber'),
+        sumOutNumber: booked('outNumber'),
+        sumActualOutNumber: booked('actualOutNumber'),
+      }
+    }),
+    query,
+  ),
+)
+
+/** What a factory has brought of an order: how long it took for the first pieces, and how many came. */
+function shipments(query: ReportQuery) {
+  return found(query).flatMap(order => {
+    const arrivals = figures.rows({ ordersSn: order.ordersSn, field: 'storeInNumber' })
+    if (!order.supplierId || arrivals.length === 0) return []
+    const first = Math.min(...arrivals.map(({ businessTime }) => businessTime))
+    return {
+      supplierId: order.supplierId,
+      goodsId: order.goodsId,
+      firstBatchDays: getCalendarDayDiff(first, order.businessTime),
+      inNumber: accSum(arrivals.map(({ number }) => number)),
+    }
+  })
+}
+
+function buckets(all: ReturnType<typeof shipments>): ShipmentBucket[] {
+  const whole = accSum(all.map(({ inNumber }) => inNumber))
+  return group(all, ({ firstBatchDays }) => firstBatchDays)
+    .map(rows => {
+      const inNumber = accSum(rows.map(row => row.inNumber))
+      return {
+        firstBatchDays: rows[0]?.firstBatchDays ?? 0,
+        produceNumber: new Set(rows.map(({ goodsId }) => goodsId)).size,
+        inNumber,
+        percentage: whole && inNumber / whole,
+      }
+    })
+    .toSorted((a, b) => a.firstBatchDays - b.firstBatchDays)
+}
+
+serve(queryOutDaysStatisticsListCollect, ({ body, query }) => page(buckets(shipments(body)), query))
+serve(queryTotalOutDaysStatistics, ({ body }) => ({
+  sumInNumber: accSum(shipments(body).map(({ inNumber }) => inNumber)),
+}))
+serve(queryOutDaysStatisticsList, ({ body, query }) => {
+  const factories = group(shipments(body), ({ supplierId }) => supplierId).map(rows => {
+    const statisticsInfoList = buckets(rows)
+    return {
+      supplierId: rows[0]?.supplierId ?? 0,
+      supplierName: suppliers.find(rows[0]?.supplierId)?.supplierName ?? '',
+      sumInNumber: accSum(rows.map(({ inNumber }) => inNumber)),
+      statisticsInfoList,
+      // The share of the first day, by which factories can be sorted.
+      percentage: accSum(statisticsInfoList.map(part => (part.firstBatchDays <= 1 ? part.percentage : 0))),
+    }
+  })
+  return page(factories, query)
+})

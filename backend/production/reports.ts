@@ -1,0 +1,162 @@
+import { REPORT_TYPE } from '@/areas/nodes/record/workProcessNode'
+import { REPORT_AUDIT, REPORT_WAY, type ProduceReport } from '@/areas/nodes/report/progressReport'
+import { accMul, accSum } from '@/common/decimals'
+import { ORDER_STATUS } from '@/common/states/productionStates'
+import { revoke } from '../books/Book'
+import { figures, wages } from '../books/books'
+import { Collection } from '../collection'
+import { now, userId } from '../company'
+import { switches } from '../companyConfig'
+import { checkExcess } from './excess'
+import { NODE_FINISHED, orderNodes, orders } from './orders'
+import { askForAudit, firstAuditState } from './reportAudit'
+import { begin, finish } from './saving'
+
+/** Pieces of a SKU, or of a person. */
+export interface Pieces {
+  skuId: number
+  number: number
+}
+
+type Details =
+  | 'groupId'
+  | 'totalReportNumber'
+  | 'totalReportProgress'
+  | 'ticketId'
+  | 'bedNumber'
+  | 'bundleSn'
+  | 'outwardOrdersSn'
+  | 'remark'
+  | 'attachmentList'
+
+/** What was done of a node, whichever way it is told. */
+export interface Progress extends Partial<Pick<ProduceReport, Details>> {
+  ordersSn: string
+  workProcessId: number
+  /** See `REPORT_WAY`. */
+  type: number
+  /** On a node that counts no SKUs their sum counts, unless `totalReportNumber` says otherwise. */
+  lines: Pieces[]
+  /** Who earns the wage of the node, and for how many pieces. */
+  workers: { businessUid: number; number: number }[]
+  ticketSn?: string
+  businessTime?: number
+}
+
+export interface StoredReport extends Omit<Progress, 'lines'> {
+  id: number
+  reportGoodsList: Pieces[]
+  /** Who did it, or most of it. */
+  businessUid: number
+  handlerId: number
+  createTime: number
+  businessTime: number
+  auditState: number
+}
+
+export const reports = new Collection<StoredReport>('汇报记录')
+
+const { DRAFT, WITHDRAW } = ORDER_STATUS
+/** As wages name where they come from. */
+const ORIGINS: Record<number, { businessType: number; reportType: number }> = {
+  [REPORT_WAY.SCANNED]: { businessType: 0, reportType: 0 },
+  [REPORT_WAY.WITH_TICKETS]: { businessType: 1, reportType: 4 },
+}
+const BY_HAND = { businessType: 1, reportType: 0 }
+const CUTTING = 2
+
+const bookedAs = ({ id }: { id: number }) => `report:${id}`
+
+/** Enters what a report that was not refused brings: pieces to the order, wages to the workers. */
+function book(report: StoredReport) {
+  const { ordersSn, workProcessId, businessTime, reportGoodsList, totalReportNumber } = report
+  const { workProcessName, price = 0, isHidePrice = 0, core } = orderNodes.get(workProcessId)
+  const entry = { sn: bookedAs(report), businessTime }
+  if (core === CUTTING) {
+    const cut = totalReportNumber === undefined ? reportGoodsList : [{ number: totalReportNumber }]
+    for (const pieces of cut)
+      if (pieces.number) figures.add({ ...entry, ...pieces, ordersSn, field: 'cutBedNumber' })
+  }
+  for (const { businessUid, number } of report.workers) {
+    if (!number) continue
+    wages.add({
+      ...entry,
+      ...(ORIGINS[report.type] ?? BY_HAND),
+      produceOrdersSn: ordersSn,
+      workProcessId,
+      workProcessName,
+      businessUid,
+      handlerId: report.handlerId,
+      ticketSn: report.ticketSn,
+      bedNumber: report.bedNumber,
+      beforeNumber: number,
+      number,
+      price,
+      isHidePrice,
+      amount: accMul(number, price),
+      settleState: 0,
+      payState: 0,
+    })
+  }
+}
+
+/** Keeps a report that may pass; gives its id. One that replaces another has the id of that. */
+export function keepReport({ lines, ...progress }: Progress, replaced?: StoredReport) {
+  const { ordersSn, workProcessId, type, workers } = progress
+  const { state } = orders.bySn(ordersSn)
+  if (state === DRAFT || state === WITHDRAW) orders.mustBe(ordersSn, ORDER_STATUS.PROCESSING)
+  const node = orderNodes.get(workProcessId)
+  const isWhole = node.reportType === REPORT_TYPE.WHOLE
+  const fields = {
+    ...progress,
+    totalReportNumber: isWhole
+      ? (progress.totalReportNumber ?? accSum(lines.map(({ number }) => number)))
+      : undefined,
+    reportGoodsList: lines,
+    businessUid: workers[0]?.businessUid ?? userId(),
+    handlerId: userId(),
+    createTime: now(),
+    businessTime: progress.businessTime ?? now(),
+    auditState: firstAuditState(node, type),
+  }
+  const report = replaced ? reports.put({ ...fields, id: replaced.id }) : reports.insert(fields)
+  book(report)
+  begin(ordersSn)
+  if (report.auditState === REPORT_AUDIT.WAITING) askForAudit(node)
+  return report.id
+}
+
+/**
+ * Somebody has done a part of a node. It is refused beyond the node's limit, unless that only warns and he goes on.
+ * Pieces, wages and the state of the order follow; gives the id of the report.
+ */
+export function reportProgress({ continueReport, ...progress }: Progress & { continueReport?: boolean }) {
+  checkExcess(progress.workProcessId, [progress], continueReport)
+  return keepReport(progress)
+}
+
+/** Takes back pieces and wages; refused once these are settled. */
+export const unbook = (report: StoredReport) => revoke(bookedAs(report))
+
+export function deleteReport(id: number) {
+  unbook(reports.get(id))
+  reports.delete(id)
+}
+
+export function judgeReport(id: number, auditState: number) {
+  const report = reports.get(id)
+  unbook(report)
+  const judged = reports.update(id, { auditState })
+  if (auditState !== REPORT_AUDIT.REFUSED) book(judged)
+}
+
+export const isSettled = (report: StoredReport) =>
+  wages.rows({ sn: bookedAs(report) }).some(({ settleState, payState }) => settleState || payState)
+
+/** Opens or finishes a node; the order may end with its last one. */
+export function setNodeState(id: number, state: number) {
+  const { ordersSn } = orderNodes.update(id, { state })
+  const isOver = orderNodes.where({ ordersSn }).every(node => node.state === NODE_FINISHED)
+  const isRunning = orders.bySn(ordersSn).state === ORDER_STATUS.PROCESSING
+  if (isOver && isRunning && switches().autoFinishProduceOrder) finish(ordersSn)
+}

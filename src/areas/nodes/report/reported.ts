@@ -1,0 +1,29 @@
+import { accAdd, accSum } from '@/common/decimals'
+import { REPORT_TYPE } from '../record/workProcessNode'
+import { REPORT_AUDIT, type ProduceReport, type ReportLine } from './progressReport'
+
+type Counted = Pick<ProduceReport, 'auditState' | 'totalReportNumber' | 'reportGoodsList'>
+
+/** What an audit has refused was not done. */
+const standing = <Report extends Counted>(reports: readonly Report[]) =>
+  reports.filter(({ auditState }) => auditState !== REPORT_AUDIT.REFUSED)
+
+/** What was reported of each SKU; all but the quantity is that of its first line. */
+export function reportedBySku(reports: readonly Counted[]): ReportLine[] {
+  const found = new Map<number, ReportLine>()
+  for (const line of standing(reports).flatMap(({ reportGoodsList = [] }) => reportGoodsList)) {
+    const number = accAdd(found.get(line.skuId)?.number ?? 0, line.number)
+    found.set(line.skuId, { ...(found.get(line.skuId) ?? line), number })
+  }
+  return [...found.values()]
+}
+
+/** All that was reported on a node, as it counts. */
+export function reportedTotal(reports: readonly Counted[], reportType: number | undefined) {
+  if (reportType === REPORT_TYPE.BY_SKU) return accSum(reportedBySku(reports).map(({ number }) => number))
+  return accSum(standing(reports).map(({ totalReportNumber }) => totalReportNumber))
+}
+
+/** How far a node is that counts percent: each report tells the whole. */
+export const reportedPercent = (reports: readonly (Counted & Pick<ProduceReport, 'totalReportProgress'>)[]) =>
+  Number(standing(reports).at(-1)?.totalReportProgress ?? 0)

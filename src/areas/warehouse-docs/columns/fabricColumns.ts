@@ -1,0 +1,37 @@
+import { FABRIC_TYPE, fabricTypeName } from '@/common/fabric'
+import { valueOf } from '@/kit/table/rows/gridRows'
+import type { TableColumn } from '@/kit/table/types'
+import { isEmptyValue } from '@/common/values'
+
+const KNIT = [fabricTypeName(FABRIC_TYPE.KNIT)]
+const WOVEN = [fabricTypeName(FABRIC_TYPE.WOVEN)]
+
+const FIGURES: { field: string; title: string; places?: number; kinds?: string[] }[] = [
+  { field: 'horsepowerNumber', title: '匹数', kinds: KNIT },
+  { field: 'paperBucket', title: '纸筒（kg）', places: 2, kinds: KNIT },
+  { field: 'emptyGap', title: '空差（kg）', places: 2, kinds: KNIT },
+  { field: 'weight', title: '净重（kg）', places: 4, kinds: KNIT },
+  { field: 'fabricWidth', title: '幅宽（cm）', places: 2 },
+  { field: 'gramWeight', title: '克重', places: 2, kinds: [...KNIT, ...WOVEN] },
+  { field: 'qunce', title: '安数', places: 1, kinds: WOVEN },
+  { field: 'meterOutput', title: '出米数', places: 2, kinds: KNIT },
+]
+
+/** What was weighed and measured of a fabric; "-" where a material has no such figure. */
+export const fabricColumns = (isEdited?: boolean): TableColumn[] =>
+  FIGURES.map(({ kinds, ...column }) => ({
+    ...column,
+    isDetail: true,
+    editType: 'number',
+    renderBodyCell({ row }: { row: object }) {
+      const value = valueOf(row, column.field)
+      const hasIt = !kinds || kinds.includes(String(valueOf(row, 'fabricTypeName')))
+      // A width is shown to whoever may not type one, too.
+      const isBlank = isEmptyValue(value) && (!isEdited || !kinds)
+      return hasIt && !isBlank ? String(value ?? '') : '-'
+    },
+  }))
+
+/** The figures of fabrics are shown on demand. */
+export const shownColumns = (columns: readonly TableColumn[], showDetail: boolean) =>
+  columns.filter(({ isDetail }) => showDetail || !isDetail)

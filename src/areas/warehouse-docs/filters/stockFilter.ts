@@ -1,0 +1,78 @@
+import type { Storehouse } from '@/api/defaults.api'
+import type { ChosenStaff } from '@/areas/account'
+import type { ChosenSupplier } from '@/areas/partner'
+import { lastDays } from '@/common/dateRange'
+import { toUtc8DayRange } from '@/common/dates'
+import type { StoreRecordQuery } from '../records/storeRecord'
+
+/** What all filters of warehouse documents ask for; whole rows where a picker gave them. */
+export interface StockFilterValues {
+  handler?: ChosenStaff
+  remark: string
+  begin: number | ''
+  end: number | ''
+}
+
+/** The last 30 days, today included. */
+const usual = () => ({ remark: '', ...lastDays(29) })
+
+export const missingDate = ({ begin, end }: StockFilterValues) =>
+  begin && end ? undefined : '请选择业务时间！'
+
+const conditions = ({ handler, remark, begin, end }: StockFilterValues) => ({
+  handlerId: handler?.id,
+  remark: remark || undefined,
+  businessTimeBegin: begin || undefined,
+  businessTimeEnd: end || undefined,
+})
+
+/** Documents of one warehouse. */
+export interface DocumentFilterValues extends StockFilterValues {
+  storehouse?: Storehouse
+}
+export const noDocumentFilter = (): DocumentFilterValues => usual()
+/** The conditions that are set, as a request takes them. */
+export const documentConditions = (filter: DocumentFilterValues) => ({
+  ...conditions(filter),
+  storehouseId: filter.storehouse?.id,
+})
+
+export interface TransferFilterValues extends StockFilterValues {
+  outStorehouse?: Storehouse
+  inStorehouse?: Storehouse
+}
+export const noTransferFilter = (): TransferFilterValues => usual()
+export const transferConditions = (filter: TransferFilterValues) => ({
+  ...conditions(filter),
+  outStorehouseId: filter.outStorehouse?.id,
+  inStorehouseId: filter.inStorehouse?.id,
+})
+
+export interface StoreRecordFilterValues extends DocumentFilterValues {
+  supplier?: ChosenSupplier
+  /** Of purchase returns: 1 nothing has left, 2 part, 3 all; 0 for any. */
+  stockOutState: number
+  /** Of deliveries: how they travel; 0 for any. */
+  deliveryType: number
+}
+export const noStoreRecordFilter = (): StoreRecordFilterValues => ({
+  ...usual(),
+  stockOutState: 0,
+  deliveryType: 0,
+})
+
+interface StoreRecordConditions extends StoreRecordQuery {
+  stockOutState?: number
+  deliveryType?: number
+}
+export function storeRecordConditions(filter: StoreRecordFilterValues): StoreRecordConditions {
+  const [businessTimeBegin, businessTimeEnd] = toUtc8DayRange(filter.begin, filter.end)
+  return {
+    ...documentConditions(filter),
+    supplierId: filter.supplier?.id,
+    stockOutState: filter.stockOutState || undefined,
+    deliveryType: filter.deliveryType || undefined,
+    businessTimeBegin,
+    businessTimeEnd,
+  }
+}

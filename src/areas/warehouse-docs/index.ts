@@ -1,0 +1,28 @@
+import { defineAsyncComponent } from 'vue'
+
+export { ALLOCATION_RULES, type AllocationRule } from './columns/allocationRules'
+export { fabricColumns, shownColumns } from './columns/fabricColumns'
+export * from './columns/storeInColumns'
+export * from './columns/storeOutColumns'
+export * from './filters/stockFilter'
+export * from './records/allocation.api'
+export * from './records/storeIn.api'
+export * from './records/storeOut.api'
+export * from './records/storeRecord'
+export type { StockCheckRow } from './stockCheck/stockChecks.api'
+export type { TransferItem, TransferSku } from './transfer/transferItem'
+export type { TransferRow } from './transfer/transfers.api'
+
+/** Filters of lists: `<DocumentFilter :panel />`. Each has its `no…Filter` and its `…Conditions`. */
+export const DocumentFilter = defineAsyncComponent(() => import('./filters/DocumentFilter.vue'))
+export const TransferFilter = defineAsyncComponent(() => import('./filters/TransferFilter.vue'))
+/** Also for purchase returns, `with-out-state`, and deliveries, `with-delivery`. */
+export const StoreRecordFilter = defineAsyncComponent(() => import('./filters/StoreRecordFilter.vue'))
+
+/** Cards of lists: `stockCheck`, `transfer`. */
+export const StockCheckCard = defineAsyncComponent(() => import('./lists/StockCheckCard.vue'))
+export const TransferCard = defineAsyncComponent(() => import('./lists/TransferCard.vue'))
+/** What a transfer moves of one material or style: `item`, `readonly`, `deleting`, `@delete-item`, `@delete-sku`. */
+export const TransferLineCard = defineAsyncComponent(() => import('./transfer/TransferLineCard.vue'))
+/** One SKU that can be counted: `picture`, `sn`, `name`, `spec`, `stock`. */
+export const SkuCard = defineAsyncComponent(() => import('./stockCheck/SkuCard.vue'))

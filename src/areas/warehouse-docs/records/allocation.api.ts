@@ -1,0 +1,28 @@
+import { endpoint } from '@/api/endpoint'
+import type { ProduceShare } from './storeIn.api'
+
+/** A line with what is stored in of it now, in base units. */
+interface AllocatedLine {
+  materialId: number
+  materialSkuId: number
+  storeInNumber: number
+}
+
+export interface MaterialAllocation {
+  materialId: number
+  materialSkuId?: number
+  produceMaterialStoreInDtList: ProduceShare[]
+}
+
+/** How the base quantities of a store-in are spread over the production orders that wait for them. */
+export const getMaterialAllocation = endpoint<
+  MaterialAllocation[],
+  AllocatedLine[],
+  { ordersSn: string; allocationRule: number; priorityProduceOrdersSn: string }
+>('material/storeIn/getMaterialAllocationByRule')
+
+/** The same for several pending records at once. */
+export const getMaterialAllocations = endpoint<
+  { winOrdersSn: string; materialList: MaterialAllocation[] }[],
+  { ordersSn: string; materialList: AllocatedLine[]; allocationRule: number }[]
+>('material/storeIn/batchGetMaterialAllocationByRule')

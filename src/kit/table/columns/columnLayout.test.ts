@@ -1,0 +1,72 @@
+import { expect, it } from 'vitest'
+import { layOutColumns } from './columnLayout'
+import { figureLengths } from '../figures'
+import type { TableColumn } from '../types'
+
+const columns: TableColumn[] = [
+  { field: 'material', fixed: 'left', width: 100 },
+  { field: 'code', fixed: 'left', width: '60px' },
+  {
+    field: 'made',
+    children: [
+      { field: 'cut', width: 70 },
+      {
+        field: 'sewn',
+        children: [
+          { field: 'front', width: 70 },
+          { field: 'back', width: 70 },
+        ],
+      },
+    ],
+  },
+  {
+    field: 'sums',
+    fixed: 'right',
+    children: [
+      { field: 'number', width: 50 },
+      { field: 'price', width: 40 },
+    ],
+  },
+]
+
+const headers = (hidden?: string[]) =>
+  layOutColumns(columns, { hidden }).headerRows.map(row =>
+    row.map(({ column, colspan, rowspan }) => `${column.field} ${colspan}×${rowspan}`),
+  )
+
+it('stands groups over their columns, as deep as the deepest', () => {
+  expect(headers()).toEqual([
+    ['material 1×3', 'code 1×3', 'made 3×1', 'sums 2×1'],
+    ['cut 1×2', 'sewn 2×1', 'number 1×2', 'price 1×2'],
+    ['front 1×1', 'back 1×1'],
+  ])
+  expect(headers(['front', 'back', 'price'])).toEqual([
+    ['material 1×2', 'code 1×2', 'made 1×1', 'sums 1×1'],
+    ['cut 1×1', 'number 1×1'],
+  ])
+})
+
+it('lines fixed columns up at their edge, group headers with them', () => {
+  const { leaves, headerRows } = layOutColumns(columns)
+  const stops = [...leaves, ...headerRows.flat()].filter(({ stop }) => stop)
+  expect(stops.map(({ column, stop }) => `${column.field} ${stop}`)).toEqual([
+    'code left:100px',
+    'number right:40px',
+    'code left:100px',
+    'number right:40px',
+  ])
+  expect(headerRows[0]?.at(-1)?.cellClass).toContain('is-fixed-right')
+})
+
+it('gives long figures room, sums included, but not texts', () => {
+  const money: TableColumn<object>[] = [
+    { field: 'number', title: '数量', width: 49 },
+    { field: 'price', renderBodyCell: ({ row }) => `￥${(row as { price: number }).price}` },
+    { field: 'code', ellipsis: {} },
+    { field: 'time', renderBodyCell: () => '2026-03-12' },
+  ]
+  const rows = [{ number: 9999, price: 1234567, code: 240700012345, time: 1773273600000 }]
+  const figures = figureLengths(money, rows, [{ number: 1234567 }])
+  expect(figures).toEqual({ number: 7, price: 8 })
+  expect(layOutColumns(money, { figures }).leaves.map(({ width }) => width)).toEqual([68, 76, 72, 72])
+})

@@ -1,0 +1,152 @@
+import { widthOfFigure } from '../figures'
+import type { TableColumn } from '../types'
+
+/** What all cells of a column have in common. */
+export interface Leaf<Row = never> {
+  column: TableColumn<Row>
+  width: number
+  cellClass: string
+  fixed?: 'left' | 'right'
+  /** Where a fixed column comes to rest, unless at the very edge. */
+  stop?: string
+  /** The innermost of the fixed columns. */
+  isEdge?: boolean
+  /** Out of view, and so not drawn. */
+  isAside?: boolean
+}
+
+export interface HeaderSlot<Row = never> {
+  column: TableColumn<Row>
+  colspan: number
+  rowspan: number
+  cellClass: string
+  stop?: string
+}
+
+export interface ColumnLayout<Row = never> {
+  leaves: Leaf<Row>[]
+  headerRows: HeaderSlot<Row>[][]
+  width: number
+}
+
+const CHECKBOX_WIDTH = 44
+const PADDING = 16
+const SORT_MARK = 11
+/** Room for the title on at most two lines, and at least for a colour's name, some words, or five digits. */
+const LEAST = { fixed: 72, left: 56, center: 40, right: 40 }
+const MOST = 88
+/** Beside the longest figure. */
+const CLEARANCE = 12
+/** No phone draws them wider. */
+const WIDEST_DIGIT = 10
+
+interface LayoutOptions {
+  /** Fields of columns that are not shown. */
+  hidden?: string[]
+  /** Letters of the longest figure in each column, by field. */
+  figures?: Record<string, number>
+}
+
+function alignmentOf<Row>({ align, number, editType, type, children }: TableColumn<Row>) {
+  if (align) return align
+  if (children || type === 'checkbox') return 'center'
+  return number || editType === 'number' ? 'right' : 'left'
+}
+
+function titleWidth<Row>(column: TableColumn<Row>, fixed: Leaf['fixed']) {
+  const { width, type, title = '' } = column
+  const given = parseFloat(String(width))
+  if (given) return given
+  if (type === 'checkbox') return CHECKBOX_WIDTH
+  const length = [...title].reduce((sum, letter) => sum + (letter > '\u2e80' ? 13 : 8), 0)
+  const least = LEAST[fixed ? 'fixed' : alignmentOf(column)]
+  return Math.min(Math.max(length, least), MOST) + PADDING + ('sortBy' in column ? SORT_MARK : 0)
+}
+
+/** As wide as the column says or its title asks for, but never too narrow for its figures. */
+function widthOf<Row>(column: TableColumn<Row>, fixed: Leaf['fixed'], figure = 0) {
+  const width = titleWidth(column, fixed)
+  if (figure * WIDEST_DIGIT + CLEARANCE <= width) return width
+  return Math.max(width, widthOfFigure(figure) + CLEARANCE)
+}
+
+function classOf<Row>(column: TableColumn<Row>, fixed: Leaf['fixed'], isEdge = false) {
+  const classes = [`is-${alignmentOf(column)}`]
+  if (fixed) classes.push(`is-fixed is-fixed-${fixed}`)
+  if (isEdge) classes.push('is-edge')
+  return classes.join(' ')
+}
+
+function leavesOf<Row>(
+  columns: TableColumn<Row>[],
+  figures: Record<string, number>,
+  inherited?: Leaf['fixed'],
+): Leaf<Row>[] {
+  return columns.flatMap(column => {
+    const fixed = column.fixed ?? inherited
+    if (column.children) return leavesOf(column.children, figures, fixed)
+    return { column, fixed, width: widthOf(column, fixed, figures[column.field]), cellClass: '' }
+  })
+}
+
+function standAtEdge<Row>(inward: Leaf<Row>[], edge: 'left' | 'right') {
+  let offset = 0
+  let last: Leaf<Row> | undefined
+  for (const leaf of inward) {
+    if (leaf.fixed !== edge) continue
+    if (offset) leaf.stop = `${edge}:${offset}px`
+    offset += leaf.width
+    last = leaf
+  }
+  if (last) last.isEdge = true
+}
+
+/** The columns that hold values, without the groups over them. */
+export const leafColumns = <Row>(columns: TableColumn<Row>[]): TableColumn<Row>[] =>
+  columns.flatMap(column => (column.children ? leafColumns(column.children) : column))
+
+const depthOf = <Row>(columns: TableColumn<Row>[]): number =>
+  Math.max(0, ...columns.map(({ children }) => 1 + depthOf(children ?? [])))
+
+function withoutHidden<Row>(columns: TableColumn<Row>[], hidden: string[]): TableColumn<Row>[] {
+  return columns.flatMap(column => {
+    if (hidden.includes(column.field) || hidden.includes(column.key ?? '')) return []
+    if (!column.children) return column
+    const children = withoutHidden(column.children, hidden)
+    return children.length ? { ...column, children } : []
+  })
+}
+
+/** Columns side by side, with the rows of headers over them. */
+export function layOutColumns<Row>(
+  columns: TableColumn<Row>[],
+  { hidden = [], figures = {} }: LayoutOptions = {},
+): ColumnLayout<Row> {
+  const shown = hidden.length ? withoutHidden(columns, hidden) : columns
+  const leaves = leavesOf(shown, figures)
+  standAtEdge(leaves, 'left')
+  standAtEdge([...leaves].reverse(), 'right')
+  for (const leaf of leaves) leaf.cellClass = classOf(leaf.column, leaf.fixed, leaf.isEdge)
+
+  const headerRows = Array.from({ length: depthOf(shown) }, (): HeaderSlot<Row>[] => [])
+  let next = 0
+  function addHeaders(group: TableColumn<Row>[], level: number) {
+    for (const column of group) {
+      const first = next
+      if (column.children) addHeaders(column.children, level + 1)
+      else next++
+      const covered = leaves.slice(first, next)
+      if (covered[0]?.fixed === 'right') covered.reverse()
+      const outer = covered[0]
+      headerRows[level]?.push({
+        column,
+        colspan: covered.length,
+        rowspan: column.children ? 1 : headerRows.length - level,
+        cellClass: classOf(column, outer?.fixed, covered.at(-1)?.isEdge),
+        stop: outer?.stop,
+      })
+    }
+  }
+  addHeaders(shown, 0)
+  return { leaves, headerRows, width: leaves.reduce((sum, { width }) => sum + width, 0) }
+}
