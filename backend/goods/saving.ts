@@ -11,8 +11,7 @@ import {
   updateGoods,
 } from '@/areas/goods/goods.api'
 import type { GoodsBody, GoodsHeader, GoodsPrices } from '@/areas/goods/record/goodsRecord'
-import { now, userId } from '../company'
-import { staff } from '../organisation/staff'
+import { now } from '../company'
 import { refuse, serve } from '../serve'
 import type { Session } from '../session'
 import { styleBlocks } from './blocks'
@@ -21,7 +20,7 @@ import { saveLocations } from './locations'
 import { styleNodes } from './nodes'
 import { PRICE_RIGHTS } from './records'
 import { isSkuUsed } from './stock'
-import { skus, skusOf, styles, type StoredStyle } from './styles'
+import { skus, skusOf, styles, userName, type StoredStyle } from './styles'
 
 const taken = (field: 'goodsSn' | 'designSn' | 'barCode', value?: string, id?: number) =>
   Boolean(value) && styles.where({ [field]: value }).some(other => other.id !== id)
@@ -51,8 +50,6 @@ function pricesOf(sent: GoodsPrices, old: GoodsPrices, { permissions }: Session)
     }),
   )
 }
-
-const userName = () => staff.find(userId())?.name
 
 /** What is absent is cleared, but for what no editor sends. */
 function headerOf(sent: GoodsHeader, old: Partial<StoredStyle>, session: Session): Omit<StoredStyle, 'id'> {

@@ -1,6 +1,5 @@
 import { defineAsyncComponent } from 'vue'
 
-export { openProduceOrder } from './card/openProduceOrder'
 export * from './record/goodsCost.api'
 export * from './record/orderDefaults.api'
 export * from './record/orderEdits.api'
@@ -13,6 +12,7 @@ export type * from './record/produceOrderSave'
 export * from './types/orderTypes.api'
 export { produceOrderTypes, ProduceOrderTypePicker } from './types/orderTypes'
 export { ProduceOrderPicker } from './list/produceOrderPicker'
+export { openProduceOrder } from './card/openProduceOrder'
 
 /** The list of `ProduceOrderPicker`, for a popup of the caller's: `chosen`, `multiple`, `@confirm(rows)`, `@back`. */
 export const ProduceOrderSelect = defineAsyncComponent(() => import('./list/ProduceOrderSelect.vue'))
