@@ -1,3 +1,6 @@
+import './cost'
+import './fees'
+import './feeStory'
 import './lists'
 import './orderTypes'
 import './saving'

@@ -1,4 +1,5 @@
 import type { ProduceOrderSave } from '@/areas/production/record/produceOrderSave'
+import type { AttachmentRecord } from '@/common/attachments'
 import { accSum } from '@/common/decimals'
 import { ORDER_STATUS } from '@/common/states/productionStates'
 import type { WorkProcessNode } from '@/areas/nodes/record/workProcessNode'
@@ -20,6 +21,8 @@ export interface StoredOrder extends Document, Header {
   businessTime: number
   /** Of an outsourced order: 0 to be submitted, 1 in audit, 5 agreed, 9 refused. */
   feeState?: number
+  /** What belongs to its nodes. */
+  nodeFiles?: AttachmentRecord[]
 }
 
 export const NODE_FINISHED = 2
@@ -34,6 +37,10 @@ export interface OrderNode extends WorkProcessNode {
 
 export const orders = new Documents<StoredOrder>('生产单')
 export const orderNodes = new Collection<OrderNode>('生产节点')
+
+/** Of an order, as they follow each other. */
+export const nodesOf = (ordersSn: string) =>
+  orderNodes.where({ ordersSn }).toSorted((a, b) => Number(a.showOrder) - Number(b.showOrder))
 
 const { PROCESSING, WAITPROCESS } = ORDER_STATUS
 

@@ -14,7 +14,9 @@ import { revoke } from '../books/Book'
 import { switches } from '../companyConfig'
 import { styleNodes } from '../goods/nodes'
 import { skus } from '../goods/styles'
+import { inOrder, keepNodes } from '../nodes/lists'
 import { refuse, serve } from '../serve'
+import { noteFees } from './fees'
 import { orderNodes, orders } from './orders'
 
 const { DRAFT, WAITPROCESS, PROCESSING, COMPLETE, WITHDRAW, WAITACCEPT, REJECTACCEPT } = ORDER_STATUS
@@ -34,7 +36,7 @@ function save({ order, ...content }: ProduceOrderSave, state: number) {
     businessTime: Number(timeOf(order.businessTime)),
   })
   for (const { id } of orderNodes.where({ ordersSn })) orderNodes.delete(id)
-  for (const node of styleNodes.where({ goodsId })) orderNodes.insert({ ...node, ordersSn, state: 1 })
+  keepNodes(orderNodes, { ordersSn, state: 1 }, inOrder(styleNodes.where({ goodsId })))
   return ordersSn
 }
 
@@ -93,6 +95,7 @@ serve(
       ...Object.fromEntries(changed),
       content: { ...orders.bySn(order.ordersSn).content, ...content },
     })
+    if (content.processList) noteFees(order.ordersSn)
   },
   { right: 'produceOrderSubmit' },
 )

@@ -1,6 +1,6 @@
 import { orderMaterials } from '@/areas/goods/editor/orderMaterials'
 import type { ProduceOrderSave } from '@/areas/production/record/produceOrderSave'
-import { ORDER_STATUS, PROCESS_FEE_AUDIT_STATE } from '@/common/states/productionStates'
+import { ORDER_STATUS } from '@/common/states/productionStates'
 import { now } from '../company'
 import { keep } from '../companyConfig'
 import { materialLinks } from '../goods/records'
@@ -83,8 +83,3 @@ function askedFor(...[day, ...order]: Parameters<typeof placed>) {
 askedFor(-6, 'SC260317', [46, 320, 30], { clientId: 5, type: 3, supplierId: 12 })
 askedFor(-4, 'SC260319', [22, 30, 25], { clientId: 2, type: 3, supplierId: 11 })
 scene(-3, MERCHANDISER, () => orders.change('SC260319', { state: ORDER_STATUS.REJECTACCEPT }))
-
-const { WAIT_AUDIT, PASS, REJECT } = PROCESS_FEE_AUDIT_STATE
-const fees = { SC260305: PASS, SC260312: REJECT, SC260315: PASS, SC260318: WAIT_AUDIT }
-for (const [sn, feeState] of Object.entries(fees))
-  scene(-3, MERCHANDISER, () => orders.change(sn, { feeState }))

@@ -55,6 +55,9 @@ export interface GoodsMaterialLink extends Omit<GoodsMaterial, 'goodsSkuDTO' | '
   fabricType?: number
   materialSkuPropertyList?: { propertyValue?: string }[]
   materialSkuUnitConvertList?: MaterialUnitConvert[]
+  /** In stock and not promised to anybody. */
+  materialAvailableNumber?: number
+  remark?: string
 }
 
 export const selectGoodsMaterial = endpoint<GoodsMaterialLink[], void, { goodsId: number }>(

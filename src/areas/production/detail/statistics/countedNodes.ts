@@ -1,0 +1,12 @@
+import { NODE_CORE, REPORT_TYPE, type OrderNode } from '@/areas/nodes'
+
+export const isCutting = ({ core }: OrderNode) => core === NODE_CORE.CUTTING
+
+/** Where rows and columns keep what the node has reported. */
+export const fieldOf = ({ workProcessName, id }: OrderNode) => `${workProcessName}${id}`
+
+/** Nodes whose pieces are counted beside those of the cut, in their order. */
+export const countedNodes = (nodes: readonly OrderNode[]) =>
+  nodes
+    .filter(node => node.isShowStatistics && node.reportType !== REPORT_TYPE.PERCENT && !isCutting(node))
+    .toSorted((a, b) => Number(a.showOrder) - Number(b.showOrder))
