@@ -18,8 +18,10 @@ export {
   SEX_OPTIONS,
 } from './baseInfo/choices'
 
-/** `<GoodsCard :goods="row" @open="…" />` */
+/** `<GoodsCard :goods="row" @open="…" @changed="row => list.replaceRow(row.id, row)" />` */
 export const GoodsCard = defineAsyncComponent(() => import('./list/GoodsCard.vue'))
+/** The same for samples: `<SampleCard :sample="row" of-design @open="…" @changed="…" />` */
+export const SampleCard = defineAsyncComponent(() => import('./list/SampleCard.vue'))
 export const BomTable = defineAsyncComponent(() => import('./bom/BomTable.vue'))
 export const SizeIndicate = defineAsyncComponent(() => import('./instructions/SizeIndicate.vue'))
 export const Technology = defineAsyncComponent(() => import('./instructions/Technology.vue'))

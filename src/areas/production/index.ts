@@ -15,6 +15,7 @@ export type * from './record/produceOrderSave'
 export * from './types/orderTypes.api'
 export { produceOrderTypes, ProduceOrderTypePicker } from './types/orderTypes'
 export { ProduceOrderPicker } from './list/produceOrderPicker'
+export { openProduceOrder } from './card/openProduceOrder'
 
 /** The list of `ProduceOrderPicker`, for a popup of the caller's: `chosen`, `multiple`, `@confirm(rows)`, `@back`. */
 export const ProduceOrderSelect = defineAsyncComponent(() => import('./list/ProduceOrderSelect.vue'))

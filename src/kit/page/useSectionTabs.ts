@@ -1,13 +1,24 @@
 import { ref, type Ref } from 'vue'
 
+interface Options {
+  /** Holds the sections where they are not the scroller's own children. */
+  box?: Ref<HTMLElement | null>
+  /** So many pixels at the top are covered by the tabs, where these stand in the page. */
+  covered?: number
+}
+
 /**
  * Tabs over a long page: a tap leads to its section, and scrolling moves the active tab. The sections are the
  * children of the scroller, which is positioned.
  */
-export function useSectionTabs(scroller: Ref<HTMLElement | null>) {
+export function useSectionTabs(
+  scroller: Ref<HTMLElement | null>,
+  { box = scroller, covered = 0 }: Options = {},
+) {
   const active = ref(0)
   let isJump = false
-  const tops = () => Array.from(scroller.value?.children ?? [], section => (section as HTMLElement).offsetTop)
+  const tops = () =>
+    Array.from(box.value?.children ?? [], section => (section as HTMLElement).offsetTop - covered)
 
   /** False when too little stands below the section for it to reach the top. */
   function show(index: number) {
