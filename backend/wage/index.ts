@@ -1,6 +1,7 @@
 import './items'
 import './lists'
 import './orderRegistrations'
+import './orderWages'
 import './payments'
 import './registrations'
 import './settlements'
