@@ -2,7 +2,8 @@ import { materials, materialSkus, materialSkusOf } from '#backend/material/mater
 import { useBackend } from '#backend/testing'
 import { flushPromises, mount } from '@vue/test-utils'
 import { createPinia, setActivePinia } from 'pinia'
-import { beforeEach, expect, it } from 'vitest'
+import { beforeEach, expect, it, vi } from 'vitest'
+import { http } from '@/api/transport'
 import { settled, tap } from '@/platform/testing'
 import { useUserStore } from '@/store/user'
 import MaterialEditor from './MaterialEditor.vue'
@@ -79,4 +80,15 @@ it('tests a number before it saves, however quickly that is asked for', async ()
   await save()
   expect(field('物料货号')?.element.closest('.van-field')?.textContent).toContain('货号已被占用，请更换')
   expect(materials.get(hooks).sn).toBe('M0024')
+})
+
+it('opens a material though the server leaves out the lists that are empty', async () => {
+  const answer = vi.mocked(http.request).getMockImplementation()
+  vi.mocked(http.request).mockImplementation(async config =>
+    JSON.parse(JSON.stringify(await answer?.(config)), (_, value) =>
+      Array.isArray(value) && !value.length ? undefined : value,
+    ),
+  )
+  const { field } = await open(hooks, ['materialEdit'])
+  expect(field('物料货号')?.element.value).toBe('M0024')
 })
