@@ -5,7 +5,6 @@ import { getCalendarDayDiff } from '@/common/dates'
 vi.resetModules()
 await import('./index')
 const { accountFlow, figures, goodsStock, materialStock, wages } = await import('./books/books')
-const { accountFlow, goodsStock, materialStock, wages } = await import('./books/books')
 const { foundCompany, inCompany } = await import('./company')
 const { skusOf, styles } = await import('./goods/styles')
 const { materials, materialSkusOf } = await import('./material/materials')

@@ -1,6 +1,5 @@
 import './items'
 import './lists'
-import './orderRegistrations'
 import './orderWages'
 import './payments'
 import './registrations'

@@ -1,6 +1,5 @@
 import { defineAsyncComponent } from 'vue'
 
-export * from './registrations.api'
 export * from './orderWages.api'
 export { querySalaryDtList, type SalaryDetailLine } from './salaryPayments.api'
 export type * from './record/registration'
