@@ -22,8 +22,6 @@ export const NodeSelect = defineAsyncComponent(() => import('./record/NodeSelect
 export const NodeSync = defineAsyncComponent(() => import('./sync/NodeSync.vue'))
 /** The state of an edit audit with what can be done: `audit`, `source`, `@done`. */
 export const NodeAuditBar = defineAsyncComponent(() => import('./editAudit/NodeAuditBar.vue'))
-/** Work that a factory has got: `outward`; the slot is its state. */
-export const OutwardSummary = defineAsyncComponent(() => import('./detail/OutwardSummary.vue'))
 export * from './report/progressReport'
 export * from './report/reports.api'
 export { excessMessages, type ExcessRefusal, type SubmittedLine } from './excess/excess'
