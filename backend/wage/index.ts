@@ -1,2 +1,7 @@
+import './items'
+import './lists'
+import './orderRegistrations'
 import './payments'
 import './registrations'
+import './settlements'
+import './story'

@@ -2,6 +2,14 @@ import { defineAsyncComponent } from 'vue'
 
 export * from './registrations.api'
 export { querySalaryDtList, type SalaryDetailLine } from './salaryPayments.api'
+export type * from './record/registration'
+export * from './record/wages'
+export * from './record/wages.api'
+export type { RegistrationScope } from './reports/registrationScope'
 
-/** What was settled: `reportIds` of single reports, `@back`. */
-export const SettlementHistory = defineAsyncComponent(() => import('./settlement/SettlementHistory.vue'))
+/** The registrations behind a figure: `scope`, `anyDate`, `@back`. */
+export const ReportDetail = defineAsyncComponent(() => import('./reports/ReportDetail.vue'))
+/** The settlements that hold some progress reports, or the wages of a document: `reportIds`, `businessKey`, `@back`. */
+export const SettlementHistory = defineAsyncComponent(() => import('./settlements/SettlementHistory.vue'))
+/** What a worker got by one payment: `payment: { userId, businessSn }`, `@back`. */
+export const NumberStatistical = defineAsyncComponent(() => import('./worker/NumberStatistical.vue'))
