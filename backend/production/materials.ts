@@ -124,21 +124,14 @@ export const withoutCosts = <Row extends { price?: number; purchasePrice?: numbe
     ? rows
     : rows.map(row => ({ ...row, price: undefined, purchasePrice: undefined, amount: undefined }))
 
-/** What each SKU takes of each material. There are thousands: all that is known of them, only an editor gets. */
+/** What each SKU takes of each material. There are thousands: only an editor gets all that is known of them. */
 export function usages({ state, content }: StoredOrder): GoodsMaterialLink[] {
   const links = content.produceOrderGoodsMaterialList
   if (state === ORDER_STATUS.DRAFT) return links
-  return links.map(({ goodsId, goodsSkuId, materialId, materialSkuId, number, ...link }) => {
-    const { materialTypeId, materialTypeName, goodsSkuDTO } = link
-    return {
-      goodsId,
-      goodsSkuId,
-      materialId,
-      materialSkuId,
-      number,
-      materialTypeId,
-      materialTypeName,
-      goodsSkuDTO,
-    }
+  return links.map(({ goodsId, goodsSkuId, materialId, materialSkuId, number, goodsSkuDTO, ...link }) => {
+    const { materialTypeId, materialTypeName } = link
+    const isOwnType = materialTypeId === materials.find(materialId)?.materialTypeId
+    const usage = { goodsId, goodsSkuId, materialId, materialSkuId, number, goodsSkuDTO }
+    return isOwnType ? usage : { ...usage, materialTypeId, materialTypeName }
   })
 }
