@@ -85,7 +85,9 @@ it(`explains every figure by its documents, whatever becomes of them (SEED=${see
   }
   const revokeRecord = () => {
     const { records, side } = moved()
-    records.revoke(oneOf(records.list(side).posted).ordersSn)
+    // The factory's own story is no part of the game.
+    const ofGame = records.list(side).posted.filter(({ businessSn }) => documents.has(businessSn))
+    records.revoke(oneOf(ofGame).ordersSn)
   }
   const revokeDocument = () => {
     const [sn, kind] = oneOf([...documents])

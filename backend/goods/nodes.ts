@@ -1,11 +1,13 @@
-import type { GoodsNode } from '@/areas/goods/record/goodsRecord'
 import type { WorkProcessNode } from '@/areas/nodes/record/workProcessNode'
 import { Collection } from '../collection'
 import { branchOf, idOf } from '../dictionaries/Dictionary'
 import { categories } from './categories'
 import { styles } from './styles'
 
-export type StoredNode = GoodsNode & WorkProcessNode & { id: number; goodsId: number }
+export interface StoredNode extends WorkProcessNode {
+  id: number
+  goodsId: number
+}
 
 export const styleNodes = new Collection<StoredNode>('生产节点')
 

@@ -9,6 +9,8 @@ import { units } from '../dictionaries'
 import { materialTypes } from '../material/classes'
 import { materials, materialSkus } from '../material/materials'
 import { materialSku, shownTo } from '../material/rows'
+import { areStyleNodesLocked, auditInfo } from '../nodes/editAudit'
+import { inOrder, shownNodes } from '../nodes/lists'
 import { staff } from '../organisation/staff'
 import { suppliers } from '../partner/suppliers'
 import { serve } from '../serve'
@@ -104,16 +106,11 @@ function usageRow({ goodsSkuId, ...usage }: StoredUsage): GoodsMaterial {
 /** What a style is made of, as who sees all costs gets to see it. */
 export const materialsOf = (goodsId: number) => usages.where({ goodsId }).map(usageRow)
 
-/** A hidden wage can still be asked for one by one. */
-const nodesFor = (goodsId: number, { permissions }: Session) =>
-  styleNodes
-    .where({ goodsId })
-    .toSorted((a, b) => Number(a.showOrder) - Number(b.showOrder))
-    .map(node =>
-      node.isHidePrice && !permissions.includes('workProcessAllowLook')
-        ? { ...node, price: undefined }
-        : node,
-    )
+/** While a change waits to be submitted, whoever edits goes on from it. */
+function nodesFor(goodsId: number, session: Session) {
+  const audit = areStyleNodesLocked(goodsId) ? undefined : auditInfo({ goodsId }, session)
+  return audit?.contentObj?.workProcesses ?? shownNodes(inOrder(styleNodes.where({ goodsId })), session)
+}
 
 function record(id: number, session: Session): GoodsRecord {
   const style = styles.get(id)
@@ -123,6 +120,7 @@ function record(id: number, session: Session): GoodsRecord {
     goodsSkuDTOList: skuLines(id),
     goodsMaterialList: shownTo(session, materialsOf(id)),
     goodsWorkProcessVOList: nodesFor(id, session),
+    workProcessAuditInfo: auditInfo({ goodsId: id }, session),
     storehouseStoreLocations: locationsOf(id),
   }
 }

@@ -12,6 +12,8 @@ import {
 } from '@/areas/goods/goods.api'
 import type { GoodsBody, GoodsHeader, GoodsPrices } from '@/areas/goods/record/goodsRecord'
 import { now } from '../company'
+import { areStyleNodesLocked, awaitsAudit } from '../nodes/editAudit'
+import { fromBody, keepNodes } from '../nodes/lists'
 import { refuse, serve } from '../serve'
 import type { Session } from '../session'
 import { styleBlocks } from './blocks'
@@ -110,20 +112,19 @@ function saveMaterials(goodsId: number, { goodsMaterialList }: GoodsBody) {
   }
 }
 
-function saveNodes(goodsId: number, { goodsWorkProcessVOList = [], deleteGoodsWorkProcessIds }: GoodsBody) {
+function saveNodes(goodsId: number, body: GoodsBody) {
+  const { goodsWorkProcessVOList, deleteGoodsWorkProcessIds, goodsWorkProcessAttachmentList = [] } = body
+  const nodes = fromBody(goodsWorkProcessVOList)
+  if (awaitsAudit({ goodsId }, nodes, goodsWorkProcessAttachmentList)) return
   for (const id of deleteGoodsWorkProcessIds)
     if (styleNodes.get(id).goodsId === goodsId) styleNodes.delete(id)
-  for (const { leaderIds, ...node } of goodsWorkProcessVOList) {
-    const leaders = (leaderIds as number[] | undefined)?.map(leaderId => ({ leaderId }))
-    const isOwn = styleNodes.find(node.id)?.goodsId === goodsId
-    if (isOwn) styleNodes.update(node.id, { ...node, leaders, goodsId })
-    else styleNodes.insert({ ...node, leaders, goodsId })
-  }
+  keepNodes(styleNodes, { goodsId }, nodes)
 }
 
 function saveParts(goodsId: number, body: GoodsBody) {
   const { goodsExtra, goodsImgVOList, goodsColorImgList, goodsAttachmentVOList, goodsPartList } = body
   const { goodsWorkProcessAttachmentList, businessAttributeValues, colorSortList, sizeSortList } = body
+  const isNew = !styleBlocks.find(goodsId)
   styleBlocks.put({
     ...styleBlocks.find(goodsId),
     id: goodsId,
@@ -146,7 +147,7 @@ function saveParts(goodsId: number, body: GoodsBody) {
   })
   saveSkus(goodsId, body)
   saveMaterials(goodsId, body)
-  saveNodes(goodsId, body)
+  if (isNew || !areStyleNodesLocked(goodsId)) saveNodes(goodsId, body)
   saveLocations(goodsId, body.storehouseStoreLocations)
   return goodsId
 }

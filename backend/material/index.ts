@@ -33,7 +33,9 @@ storehouses.usedBy('物料库存', ({ id }) => materialStock.rows({ storehouseId
 const EXACT = ['id', 'barcode', 'state', 'materialTypeId', 'defaultSupplierId'] as const
 
 function matching(query: MaterialQuery) {
-  const { searchKey, categoryId, fabricType, remark = '' } = query
+  const { searchKey, categoryId, fabricType, remark = '', isUnderwayIssue, isAbleIssue } = query
+  // Nothing has been issued.
+  if (isUnderwayIssue || isAbleIssue) return []
   const branch = categoryId && branchOf(materialCategories, categoryId)
   const found = materials
     .all()

@@ -1,3 +1,8 @@
+import './editAudit'
+import './names'
+import './orderNodes'
 import './prices'
 import './reports'
 import './statistics'
+import './sync'
+import './templates'

@@ -3,6 +3,8 @@ import type { PrintRequest } from '@/areas/print/printing.api'
 import type { PrintType } from '@/common/printTypes'
 import { paymentFigures } from '../finance/payments'
 import { staff } from '../organisation/staff'
+import { recordFigures } from '../warehouse-docs/records'
+import { transferFigures } from '../warehouse-docs/transfers'
 
 /**
  * What previews and the log tell of a document, beside its number. Whoever prints something adds a line here:
@@ -12,5 +14,8 @@ export const FIGURES: Partial<
   Record<PrintType, (asked: PrintRequest) => PrintedFigures & { remark?: string }>
 > = {
   SALARY: ({ userId }) => ({ userName: staff.find(Number(userId))?.name }),
+  MATERIAL_IN: ({ orderSn }) => recordFigures(String(orderSn)),
+  MATERIAL_OUT: ({ orderSn }) => recordFigures(String(orderSn)),
+  STORE_TRANSFER: ({ orderSn }) => transferFigures(String(orderSn)),
   PAYMENT: ({ orderSn }) => paymentFigures(String(orderSn)),
 }

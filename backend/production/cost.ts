@@ -140,6 +140,6 @@ function goodsCost(record: ProduceOrderRecord, calWay: number) {
   }
 }
 
-serve(getGoodsCost, ({ query }) => ({
-  produceCostItem: goodsCost(orderRecord(orders.bySn(query.ordersSn)), Number(query.calWay)),
+serve(getGoodsCost, ({ query, session }) => ({
+  produceCostItem: goodsCost(orderRecord(orders.bySn(query.ordersSn), session), Number(query.calWay)),
 }))

@@ -1,4 +1,5 @@
 import type { ProduceOrderSave } from '@/areas/production/record/produceOrderSave'
+import type { AttachmentRecord } from '@/common/attachments'
 import { accSum } from '@/common/decimals'
 import { ORDER_STATUS } from '@/common/states/productionStates'
 import type { WorkProcessNode } from '@/areas/nodes/record/workProcessNode'
@@ -22,6 +23,8 @@ export interface StoredOrder extends Document, Header {
   bomState?: number
   /** Of an outsourced order: 0 to be submitted, 1 in audit, 5 agreed, 9 refused. */
   feeState?: number
+  /** What belongs to its nodes. */
+  nodeFiles?: AttachmentRecord[]
 }
 
 export const NODE_FINISHED = 2

@@ -1,15 +1,17 @@
 import type { ProduceOrderHead } from '@/areas/production/record/orderParts'
 import type { ProduceOrderRecord } from '@/areas/production/record/produceOrderRecord'
 import { accSub, accSum } from '@/common/decimals'
+import { figures } from '../books/books'
 import { colors, sizes } from '../colorsAndSizes'
 import { styleBlocks } from '../goods/blocks'
 import { skus, styles } from '../goods/styles'
+import { nodeBlocks } from '../nodes/orderNodes'
 import { staff } from '../organisation/staff'
 import { suppliers } from '../partner/suppliers'
+import type { Session } from '../session'
 import { materialRows, preCut } from './materials'
 import { feeAudit } from './fees'
-import { nodeFigures } from './nodeFigures'
-import { nodesOf, type StoredOrder } from './orders'
+import type { StoredOrder } from './orders'
 import { header } from './rows'
 import { sumsOf } from './sums'
 
@@ -47,7 +49,7 @@ function skuLines({ ordersSn, goodsId, content }: StoredOrder) {
 }
 
 /** The whole order. */
-export function orderRecord(order: StoredOrder): ProduceOrderRecord {
+export function orderRecord(order: StoredOrder, session: Session): ProduceOrderRecord {
   const lines = skuLines(order)
   const materialList = materialRows(order, lines)
   const enoughFor = preCut(order, materialList)
@@ -59,7 +61,8 @@ export function orderRecord(order: StoredOrder): ProduceOrderRecord {
     lastHandler: staff.find(order.lastHandlerId)?.name,
     storeInState: sum('storeInNumber') ? 2 : 1,
     sumNumber: sum('number'),
-    sumCutBedNumber: sum('cutBedNumber'),
+    // Some cutting nodes count no SKUs.
+    sumCutBedNumber: figures.sum('number', { ordersSn: order.ordersSn, field: 'cutBedNumber' }),
     sumStoreInNumber: sum('storeInNumber'),
     sumNoFinishNumber: sum('noFinishNumber'),
     sumNoOutNumber: sum('noOutNumber'),
@@ -76,8 +79,8 @@ export function orderRecord(order: StoredOrder): ProduceOrderRecord {
       factoryId,
       factoryName: suppliers.find(factoryId)?.supplierName,
     })),
+    ...nodeBlocks(order, session),
     processFeeAuditInfo: feeAudit(order),
-    workProcessList: nodesOf(order.ordersSn).map(node => ({ ...node, ...nodeFigures(node) })),
     goodsParts: style.goodsPartList,
     goodsTechniques: style.goodsTechniqueList,
     goodsTechniqueAttachments: style.goodsTechniqueAttachmentList,

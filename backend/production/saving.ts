@@ -16,6 +16,7 @@ import { switches } from '../companyConfig'
 import { styleNodes } from '../goods/nodes'
 import { materialLinks } from '../goods/records'
 import { skus } from '../goods/styles'
+import { inOrder, keepNodes } from '../nodes/lists'
 import { refuse, serve } from '../serve'
 import { orderNodes, orders } from './orders'
 
@@ -59,7 +60,7 @@ function save(whole: ConvertedOrder, state: number) {
     businessTime: Number(timeOf(order.businessTime)),
   })
   for (const { id } of orderNodes.where({ ordersSn })) orderNodes.delete(id)
-  for (const node of styleNodes.where({ goodsId })) orderNodes.insert({ ...node, ordersSn, state: 1 })
+  keepNodes(orderNodes, { ordersSn, state: 1 }, inOrder(styleNodes.where({ goodsId })))
   return ordersSn
 }
 

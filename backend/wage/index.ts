@@ -1,1 +1,6 @@
+import './items'
+import './lists'
 import './payments'
+import './registrations'
+import './settlements'
+import './story'

@@ -1,0 +1,6 @@
+import './allocation'
+import './lists'
+import './storeIn'
+import './storeOut'
+import './story'
+import './transfers'

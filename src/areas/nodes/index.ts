@@ -1,5 +1,6 @@
 import { defineAsyncComponent } from 'vue'
 
+export * from './record/nodeNames.api'
 export * from './record/nodes.api'
 export * from './record/workProcessNode'
 export { canViewWorkProcessPrice, workProcessTotalText } from './record/nodePrices'

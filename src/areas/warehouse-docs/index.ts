@@ -9,6 +9,7 @@ export * from './records/allocation.api'
 export * from './records/storeIn.api'
 export * from './records/storeOut.api'
 export * from './records/storeRecord'
+export { SOURCE, type Side } from './records/storeKinds'
 export type { StockCheckRow } from './stockCheck/stockChecks.api'
 export type { TransferItem, TransferSku } from './transfer/transferItem'
 export type { TransferRow } from './transfer/transfers.api'
@@ -19,6 +20,10 @@ export const TransferFilter = defineAsyncComponent(() => import('./filters/Trans
 /** Also for purchase returns, `with-out-state`, and deliveries, `with-delivery`. */
 export const StoreRecordFilter = defineAsyncComponent(() => import('./filters/StoreRecordFilter.vue'))
 
+/** Lists of the hub. */
+export const StoreRecordList = defineAsyncComponent(() => import('./lists/StoreRecordList.vue'))
+export const StockCheckList = defineAsyncComponent(() => import('./lists/StockCheckList.vue'))
+export const TransferList = defineAsyncComponent(() => import('./lists/TransferList.vue'))
 /** Cards of lists: `stockCheck`, `transfer`. */
 export const StockCheckCard = defineAsyncComponent(() => import('./lists/StockCheckCard.vue'))
 export const TransferCard = defineAsyncComponent(() => import('./lists/TransferCard.vue'))

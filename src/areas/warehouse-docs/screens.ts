@@ -1,1 +1,4 @@
-export const warehouseDocsScreens = {}
+export const warehouseDocsScreens = {
+  MaterialStoreInOrder: () => import('./storeIn/MaterialStoreInOrder.vue'),
+  MaterialStoreOutOrder: () => import('./storeOut/MaterialStoreOutOrder.vue'),
+}

@@ -2,6 +2,7 @@ import { mount } from '@vue/test-utils'
 import { expect, it } from 'vitest'
 import { nextTick, type Component } from 'vue'
 import NumberField from './NumberField.vue'
+import NumberInput from './NumberInput.vue'
 import TextField from './TextField.vue'
 
 /** A field and what its record holds; keys arrive one by one, "<" deletes the one before the caret. */
@@ -120,4 +121,12 @@ it.each([
   const field = mount(part as Component, { props: { modelValue, readonly: true } })
   await field.setProps({ readonly: false })
   expect(field.get('input').element.value).toBe(String(modelValue))
+})
+
+it('shows the number that its caller keeps, also when he keeps what was there', async () => {
+  const cap = (number: number | '') => input.setProps({ modelValue: Math.min(Number(number), 25) })
+  const input = mount(NumberInput, { props: { modelValue: 25, 'onUpdate:modelValue': cap } })
+  await input.setValue('1000')
+  await nextTick()
+  expect(input.element.value).toBe('25')
 })

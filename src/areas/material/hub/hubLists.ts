@@ -1,4 +1,12 @@
 import { defineAsyncComponent, type Component } from 'vue'
+import {
+  noStoreRecordFilter,
+  noTransferFilter,
+  StoreRecordFilter,
+  StoreRecordList,
+  TransferFilter,
+  TransferList,
+} from '@/areas/warehouse-docs'
 import { rolePermission, type PermissionKey } from '@/common/permissions'
 import type { RouteName } from '@/navigation/routes'
 import type { RefreshList } from '@/store/refreshOrder'
@@ -9,6 +17,7 @@ import { noMaterialFilter } from '../list/materialFilter'
 export interface HubView {
   /** Takes `HubListInputs` and `v-model:tab`. */
   list: Component
+  listProps?: object
   /** Takes the binding of a `FilterPanel` as `panel`. */
   filter: Component
   filterProps?: object
@@ -87,17 +96,30 @@ const lists = {
     text: '物料调拨',
     placeholder: '搜索单号/仓库/物料',
     add: { route: 'TransferOrder', rights: rolePermission.materialStoreTransferOrderEdit },
+    view: { list: TransferList, filter: TransferFilter, noFilter: noTransferFilter },
   },
   MaterialDelivery: { text: '物料发货', placeholder: '搜索单号/收货码/物料', forgetsFilter: true },
   StoreOutOrder: {
     text: '物料出库',
     placeholder: '搜索单号/供应商/物料',
     halves: ['待出库管理', '已出库管理'],
+    view: {
+      list: StoreRecordList,
+      listProps: { side: 'out' },
+      filter: StoreRecordFilter,
+      noFilter: noStoreRecordFilter,
+    },
   },
   StoreInOrder: {
     text: '物料入库',
     placeholder: '搜索单号/供应商/物料/生产单信息',
     halves: ['待入库管理', '已入库管理'],
+    view: {
+      list: StoreRecordList,
+      listProps: { side: 'in' },
+      filter: StoreRecordFilter,
+      noFilter: noStoreRecordFilter,
+    },
   },
   MaterialPicking: {
     text: '物料领料',

@@ -42,6 +42,8 @@ export interface OrderListQuery {
   isCutBed?: 0 | 1
   isWaitIssue?: 1
   isAbleIssue?: 1
+  /** 1 for those to which material is being issued. */
+  issueState?: number
   currentWorkProcessName?: string
   /** Orders that need this material. */
   materialId?: number

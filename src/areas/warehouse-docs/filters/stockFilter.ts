@@ -19,11 +19,11 @@ const usual = () => ({ remark: '', ...lastDays(29) })
 export const missingDate = ({ begin, end }: StockFilterValues) =>
   begin && end ? undefined : '请选择业务时间！'
 
-const conditions = ({ handler, remark, begin, end }: StockFilterValues) => ({
+/** The conditions that are set, as requests take them; `anyDate` leaves out the dates. */
+const conditions = ({ handler, remark, begin, end }: StockFilterValues, anyDate?: boolean) => ({
   handlerId: handler?.id,
   remark: remark || undefined,
-  businessTimeBegin: begin || undefined,
-  businessTimeEnd: end || undefined,
+  ...(!anyDate && { businessTimeBegin: begin || undefined, businessTimeEnd: end || undefined }),
 })
 
 /** Documents of one warehouse. */
@@ -31,9 +31,8 @@ export interface DocumentFilterValues extends StockFilterValues {
   storehouse?: Storehouse
 }
 export const noDocumentFilter = (): DocumentFilterValues => usual()
-/** The conditions that are set, as a request takes them. */
-export const documentConditions = (filter: DocumentFilterValues) => ({
-  ...conditions(filter),
+export const documentConditions = (filter: DocumentFilterValues, anyDate?: boolean) => ({
+  ...conditions(filter, anyDate),
   storehouseId: filter.storehouse?.id,
 })
 
@@ -42,8 +41,8 @@ export interface TransferFilterValues extends StockFilterValues {
   inStorehouse?: Storehouse
 }
 export const noTransferFilter = (): TransferFilterValues => usual()
-export const transferConditions = (filter: TransferFilterValues) => ({
-  ...conditions(filter),
+export const transferConditions = (filter: TransferFilterValues, anyDate?: boolean) => ({
+  ...conditions(filter, anyDate),
   outStorehouseId: filter.outStorehouse?.id,
   inStorehouseId: filter.inStorehouse?.id,
 })
@@ -65,14 +64,16 @@ interface StoreRecordConditions extends StoreRecordQuery {
   stockOutState?: number
   deliveryType?: number
 }
-export function storeRecordConditions(filter: StoreRecordFilterValues): StoreRecordConditions {
+export function storeRecordConditions(
+  filter: StoreRecordFilterValues,
+  anyDate?: boolean,
+): StoreRecordConditions {
   const [businessTimeBegin, businessTimeEnd] = toUtc8DayRange(filter.begin, filter.end)
   return {
-    ...documentConditions(filter),
+    ...documentConditions(filter, true),
     supplierId: filter.supplier?.id,
     stockOutState: filter.stockOutState || undefined,
     deliveryType: filter.deliveryType || undefined,
-    businessTimeBegin,
-    businessTimeEnd,
+    ...(!anyDate && { businessTimeBegin, businessTimeEnd }),
   }
 }

@@ -1,11 +1,12 @@
 import { endpoint } from '@/api/endpoint'
 import type { ProduceShare } from './storeIn.api'
 
-/** A line with what is stored in of it now, in base units. */
-interface AllocatedLine {
+/** A line with what is stored in of it now, in base units and, where asked for, in purchase units. */
+export interface AllocatedLine {
   materialId: number
   materialSkuId: number
   storeInNumber: number
+  purchaseInNumber?: number
 }
 
 export interface MaterialAllocation {

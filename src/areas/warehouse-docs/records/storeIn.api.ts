@@ -44,7 +44,7 @@ export interface ProduceShare {
   purchaseStoreInNumber?: number
 }
 
-interface StoreInMaterial extends StoredMaterialFacts {
+export interface StoreInMaterial extends StoredMaterialFacts {
   properties?: SpecValue[]
   produceMaterialStoreInDtList?: ProduceShare[]
 }
@@ -139,6 +139,8 @@ export interface StoreInSave {
     storehouseId: number
     remark?: string
     businessTime?: Date
+    /** As it was loaded: whoever comes second is told so, and does not move the stock again. */
+    updateTime?: number
   }
   /** Picks the material for its production orders at once, and stores it out to them. */
   isDirectPick: 0 | 1

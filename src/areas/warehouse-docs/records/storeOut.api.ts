@@ -95,6 +95,8 @@ export interface StoreOutSave {
     storehouseId: number
     remark?: string
     businessTime?: Date
+    /** As it was loaded: whoever comes second is told so, and does not move the stock again. */
+    updateTime?: number
   }
   orderMaterialList: {
     materialId: number

@@ -1,5 +1,7 @@
-import { endpoint } from '@/api/endpoint'
+import { command, endpoint } from '@/api/endpoint'
 import type { PagedList, Paging } from '@/api/reply'
+import type { AttachmentRecord } from '@/common/attachments'
+import type { SpecValue } from '../records/storeRecord'
 
 export interface TransferQuery {
   searchKey?: string
@@ -30,6 +32,67 @@ export interface TransferRow {
   remark?: string
 }
 
+export interface TransferLineSave {
+  materialId: number
+  materialSkuId: number
+  number: number
+  price?: number
+  /** Stock of the two warehouses, as the user saw it. */
+  outBeforeNumber?: number
+  inBeforeNumber?: number
+}
+
+export interface TransferSave {
+  order: {
+    /** Of a draft. */
+    ordersSn?: string
+    outStorehouseId: number
+    inStorehouseId: number
+    businessTime: Date
+    remark: string
+  }
+  orderMaterialList: TransferLineSave[]
+  attachmentList: AttachmentRecord[]
+}
+
+export interface TransferLine extends TransferLineSave {
+  materialName: string
+  materialSn: string
+  imgUrl?: string
+  colorName?: string
+  materialSkuPropertyList: SpecValue[]
+  /** Stored out and in so far. */
+  outNumber: number
+  inNumber: number
+}
+
+export interface TransferDetail {
+  order: TransferRow & {
+    outStorehouseId: number
+    inStorehouseId: number
+    lastHandler?: string
+    createTime: number
+    updateTime: number
+  }
+  orderMaterialList: TransferLine[]
+  attachmentList: AttachmentRecord[]
+}
+
+interface BySn {
+  ordersSn: string
+}
+interface Saved {
+  order: BySn
+}
+
 export const getTransfers = endpoint<PagedList<TransferRow>, TransferQuery, Paging>(
   'order/materialStoreTransfer/queryList',
 )
+export const getTransfer = endpoint<TransferDetail, void, BySn>('order/materialStoreTransfer/getOrder')
+export const saveTransferDraft = endpoint<Saved, TransferSave>('order/materialStoreTransfer/saveDraft')
+export const submitTransfer = endpoint<Saved, TransferSave>('order/materialStoreTransfer/approvalConfirm')
+export const deleteTransferDraft = command<void, BySn>('order/materialStoreTransfer/deleteDraft')
+export const revokeTransfer = command<void, BySn>('order/materialStoreTransfer/destory')
+/** Everything that waits, at once. */
+export const storeOutTransfer = command<void, BySn>('order/materialStoreTransfer/storeOutByOneTime')
+export const storeInTransfer = command<void, BySn>('order/materialStoreTransfer/storeInByOneTime')

@@ -1,0 +1,22 @@
+import { materialRecords } from '../books/books'
+import type { DocumentKind } from '../books/testing'
+import { revoke, submit } from './transfers'
+
+const order = { outStorehouseId: 1, inStorehouseId: 3, businessTime: new Date(0), remark: '' }
+
+export const WAREHOUSE_KINDS: DocumentKind[] = [
+  {
+    records: materialRecords,
+    submit: lines =>
+      submit({
+        order,
+        orderMaterialList: lines.map(({ skuId, number }) => ({
+          materialId: 0,
+          materialSkuId: skuId,
+          number,
+        })),
+        attachmentList: [],
+      }),
+    revoke,
+  },
+]

@@ -1,0 +1,78 @@
+import { accAdd, accDiv, accMul, accSub, toNumberOrZero } from '@/common/decimals'
+import { gramsOfOunces, isKnitByKilo, metersPerKilo, netWeight, rateOf } from '@/common/fabric'
+
+type Figure = number | ''
+
+/** What can be typed of a purchased SKU as it is stored in. */
+export interface ReceiptFigures {
+  fabricTypeName: string
+  unitName?: string
+  purchaseUnitName: string
+  /** Now, in purchase units; of knit fabric by the kilogram with its tubes. */
+  purchaseInNumber: Figure
+  /** Now, in base units. */
+  inNumber: Figure
+  conversionRate: Figure
+  /** Rolls. */
+  horsepowerNumber: Figure
+  paperBucket: Figure
+  emptyGap: Figure
+  weight: Figure
+  fabricWidth: Figure
+  gramWeight: Figure
+  qunce: Figure
+  meterOutput: Figure
+}
+
+/** Now in purchase units, and in base units. */
+export type Quantity = 'purchaseInNumber' | 'inNumber'
+
+const WEIGHED = ['horsepowerNumber', 'paperBucket', 'emptyGap', 'purchaseInNumber', 'inNumber']
+const MEASURED = ['fabricWidth', 'gramWeight']
+const KNIT_ONLY = ['horsepowerNumber', 'paperBucket', 'emptyGap', 'weight', 'meterOutput']
+
+/** Which figures of a line can be typed. */
+export function isTyped(line: ReceiptFigures, field: string) {
+  const isKnit = line.fabricTypeName === '针织'
+  const isWoven = line.fabricTypeName === '梭织'
+  if (field === 'purchaseInNumber' || field === 'inNumber') return true
+  if (field === 'conversionRate') return !isKnitByKilo(line)
+  if (field === 'qunce') return isWoven
+  return MEASURED.includes(field) ? isKnit || isWoven : isKnit && KNIT_ONLY.includes(field)
+}
+
+/** Without its metres per kilogram such fabric cannot be converted. */
+export const lacksOutput = (line: ReceiptFigures) => isKnitByKilo(line) && !(Number(line.meterOutput) > 0)
+
+type Quantities = Pick<ReceiptFigures, Quantity | 'fabricTypeName' | 'unitName' | 'purchaseUnitName'>
+export const lacksQuantity = (line: Quantities) =>
+  isKnitByKilo(line) && !(Number(line.purchaseInNumber) > 0 && Number(line.inNumber) > 0)
+
+/** Knit fabric is bought with its tubes by the kilogram, and kept by the metre. */
+function followKnit(line: ReceiptFigures, edited: string) {
+  const { horsepowerNumber: rolls } = line
+  if (MEASURED.includes(edited)) {
+    line.meterOutput = metersPerKilo(line.gramWeight, line.fabricWidth) ?? line.meterOutput
+  }
+  const output = toNumberOrZero(line.meterOutput)
+  if (edited === 'inNumber') {
+    const tubes = accSub(0, netWeight(0, line, rolls))
+    line.purchaseInNumber = output ? accAdd(accDiv(line.inNumber || 0, output, 4), tubes) : ''
+  }
+  if (WEIGHED.includes(edited) && line.purchaseInNumber !== '') {
+    line.weight = Math.max(0, netWeight(line.purchaseInNumber, line, rolls))
+  }
+  if (edited !== 'inNumber') line.inNumber = accMul(line.weight || 0, output, 4)
+  if (line.purchaseInNumber) line.conversionRate = accDiv(line.inNumber || 0, line.purchaseInNumber, 4)
+}
+
+/** Makes the other figures of a line follow the one that was typed. */
+export function follow(line: ReceiptFigures, edited: string) {
+  if (edited === 'qunce') line.gramWeight = gramsOfOunces(line.qunce)
+  else if (isKnitByKilo(line)) followKnit(line, edited)
+  else if (edited === 'inNumber') {
+    line.purchaseInNumber = accDiv(line.inNumber || 0, rateOf(line.conversionRate), 4)
+  } else if (edited === 'purchaseInNumber' || edited === 'conversionRate') {
+    line.inNumber = accMul(line.purchaseInNumber || 0, line.conversionRate || 0, 4)
+  }
+}

@@ -1,0 +1,88 @@
+import { expect, it } from 'vitest'
+import { materialRecords, materialStock } from '#backend/books/books'
+import { inContext } from '#backend/company'
+import { useBackend } from '#backend/testing'
+import {
+  confirmStoreIn,
+  getStoreInDetail,
+  getStoreWinForBusiness,
+  type StoreInSave,
+} from '../records/storeIn.api'
+import { postedReceipt } from './receipt'
+import { receiptBody } from './receiptBody'
+import { useReceipt } from './useReceipt'
+
+const shown = useBackend('materialStoreInOrderSubmit')
+
+/** Woven, and kept by the metre. */
+const TWILL = 1601
+const share = (produceOrdersSn: string, purchaseNumber: number) => ({
+  skuId: TWILL,
+  produceOrdersSn,
+  purchaseNumber,
+  number: purchaseNumber * 3,
+})
+
+/** A purchase for two production orders, opened by whoever stores it in. */
+async function open(businessSn: string) {
+  const source = {
+    businessSn,
+    businessItem: 1,
+    into: 1,
+    lines: [share('SC260315', 30), share('SC260311', 70)],
+  }
+  inContext({ now: Date.now() - 1000 }, () => materialRecords.submit(source))
+  const { data } = await getStoreWinForBusiness({ query: { businessSn } })
+  const work = useReceipt()
+  work.open(data)
+  const [line, first, second] = [work.receipt.value.lines[0], ...work.receipt.value.shares]
+  if (!line || !first || !second) throw new Error('Nothing waits')
+  const { ordersSn: winSn, updateTime, storehouseId } = data.order
+  const body = (): StoreInSave => ({
+    order: { winSn, updateTime, storehouseId },
+    isDirectPick: 0,
+    ...receiptBody(work.receipt.value, ''),
+  })
+  return { work, line, first, second, body }
+}
+const stock = () => materialStock.sum('number', { skuId: TWILL, storehouseId: 1 })
+
+it('spreads a purchase over its production orders, and books what each of them got', async () => {
+  const { work, line, first, second, body } = await open('WLCG1')
+  line.conversionRate = 3
+  line.purchaseInNumber = 120
+  work.editLine(line, 'purchaseInNumber')
+  expect([first, second]).toMatchObject([
+    { purchaseInNumber: 36, inNumber: 108 },
+    { purchaseInNumber: 84, inNumber: 252 },
+  ])
+
+  second.purchaseInNumber = 14
+  work.editShare(second, 'purchaseInNumber')
+  expect([line, second]).toMatchObject([
+    { purchaseInNumber: 50, inNumber: 150 },
+    { purchaseInNumber: 14, inNumber: 42 },
+  ])
+
+  const before = stock()
+  const { data } = await confirmStoreIn({ body: body() })
+  expect(stock() - before).toBe(150)
+  const posted = await getStoreInDetail({ query: data })
+  expect(postedReceipt(posted.data)).toMatchObject({
+    lines: [{ purchaseInNumber: 50, inNumber: 150, conversionRate: 3 }],
+    shares: [
+      { produceOrdersSn: 'SC260315', purchaseInNumber: 36, inNumber: 108 },
+      { produceOrdersSn: 'SC260311', purchaseInNumber: 14, inNumber: 42 },
+    ],
+  })
+})
+
+it('stores in once what two storekeepers post at once, also when they leave something', async () => {
+  const { work, first, body } = await open('WLCG2')
+  work.removeShare(first)
+  const before = stock()
+  const replies = await Promise.allSettled([body(), body()].map(save => confirmStoreIn({ body: save })))
+  expect(replies.map(({ status }) => status).toSorted()).toEqual(['fulfilled', 'rejected'])
+  expect(shown).toEqual(['该单据已被他人处理，请重新打开后再操作'])
+  expect(stock() - before).toBe(210)
+})
