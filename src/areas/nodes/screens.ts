@@ -1,4 +1,6 @@
 export const nodesScreens = {
+  ProductionReport: () => import('./statistics/ProductionReport.vue'),
+  FactoryShipAnalysis: () => import('./statistics/FactoryShipAnalysis.vue'),
   reportProgress: () => import('./report/ReportProgress.vue'),
   nodeDetail: () => import('./detail/NodeDetail.vue'),
   audit: () => import('./reviews/Audit.vue'),

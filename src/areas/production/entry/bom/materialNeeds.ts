@@ -36,43 +36,57 @@ function textsOf(link: GoodsMaterialLink, used: readonly GoodsMaterialLink[]) {
   }
 }
 
-/** One material SKU, with what each SKU of the style takes of it and what the table tells of it. */
-export interface MaterialUsage {
+/** One material SKU, with what the table tells of it. */
+interface MaterialUsage {
   link: GoodsMaterialLink
-  skuIds: number[]
-  units: number[]
   texts: ReturnType<typeof textsOf>
+  /** The SKUs that take some, by their place in `skuIds`, and how much each takes. */
+  places: Uint32Array
+  units: Float64Array
 }
 
-/** All that does not depend on the quantities. */
-export function materialUsages(links: readonly GoodsMaterialLink[]): MaterialUsage[] {
+export interface BomUsages {
+  /** Of all SKUs that need material. */
+  skuIds: number[]
+  materials: MaterialUsage[]
+}
+
+/** All that does not depend on the quantities, so that these are quickly multiplied. */
+export function materialUsages(links: readonly GoodsMaterialLink[]): BomUsages {
   const byMaterial = new Map<number, [GoodsMaterialLink, ...GoodsMaterialLink[]]>()
+  const placeOf = new Map<number, number>()
   for (const link of links) {
+    if (!placeOf.has(link.goodsSkuId)) placeOf.set(link.goodsSkuId, placeOf.size)
     const own = byMaterial.get(link.materialSkuId)
     if (own) own.push(link)
     else byMaterial.set(link.materialSkuId, [link])
   }
-  return Array.from(byMaterial.values(), own => {
+  const materials = Array.from(byMaterial.values(), own => {
     const used = own.filter(link => unitsOf(link) !== 0)
-    const skuIds = used.map(({ goodsSkuId }) => goodsSkuId)
-    return { link: own[0], skuIds, units: used.map(unitsOf), texts: textsOf(own[0], used) }
+    return {
+      link: own[0],
+      texts: textsOf(own[0], used),
+      places: Uint32Array.from(used, ({ goodsSkuId }) => placeOf.get(goodsSkuId) ?? 0),
+      units: Float64Array.from(used, unitsOf),
+    }
   })
+  return { skuIds: [...placeOf.keys()], materials }
 }
 
 /** What the order needs of each material; money has that many decimals. */
 export function materialNeeds(
-  usages: readonly MaterialUsage[],
+  { skuIds, materials }: BomUsages,
   quantities: Quantities,
   values: OrderBom['values'],
-  places: number,
+  decimals: number,
 ): OrderMaterialLine[] {
-  return usages.map(({ link, skuIds, units }) => {
+  const pieces = Float64Array.from(skuIds, id => quantities.get(id) ?? 0)
+  return materials.map(({ link, places, units }) => {
     const { materialId, materialSkuId, supplierId = 0 } = link
     const { price, purchasePrice, convertRate, remark } = { ...link, ...values.get(materialSkuId) }
-    let sum = 0
-    for (const [index, skuId] of skuIds.entries()) sum += (quantities.get(skuId) ?? 0) * Number(units[index])
+    const sum = units.reduce((sum, unit, index) => sum + unit * Number(pieces[Number(places[index])]), 0)
     const number = accDiv(sum, UNITS)
-    const cost = () => cutDecimals(accMul(number, cutDecimals(price, places)), places)
+    const cost = () => cutDecimals(accMul(number, cutDecimals(price, decimals)), decimals)
     const amount = price === undefined ? undefined : cost()
     return {
       supplierId,
@@ -90,12 +104,12 @@ export function materialNeeds(
 
 /** The rows of the table. */
 export const needRows = (
-  usages: readonly MaterialUsage[],
+  { materials }: BomUsages,
   needs: readonly OrderMaterialLine[],
   values: OrderBom['values'],
 ) =>
   needs.map((need, index) => {
-    const { link, texts } = usages[index] as MaterialUsage
+    const { link, texts } = materials[index] as MaterialUsage
     const { materialTypeId, materialTypeName } = { ...link, ...values.get(need.materialSkuId) }
     const purchaseNumber = accDiv(need.number, rateOf(need.convertRate), 4)
     return { ...texts, ...need, materialTypeId, materialTypeName, purchaseNumber }
