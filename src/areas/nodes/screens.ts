@@ -8,6 +8,4 @@ export const nodesScreens = {
   addOrEditPdnTp: () => import('./templates/NodeTemplateEditor.vue'),
   ProcessAudit: () => import('./priceAudit/ProcessAuditList.vue'),
   ProcessAuditLogList: () => import('./priceAudit/NodeAuditLog.vue'),
-  ProductionReport: () => import('./statistics/ProductionReport.vue'),
-  FactoryShipAnalysis: () => import('./statistics/FactoryShipAnalysis.vue'),
 }

@@ -1,7 +1,13 @@
 import type { AttachmentRecord } from '@/common/attachments'
 import type { StateOption } from '@/common/states/documentStates'
 import type { Result } from '../results/counts'
-import type { LineProcess, ProcessWorker, QualityLine, SkuFields, WorkedProcess } from '../results/qualityLine'
+import type {
+  LineProcess,
+  ProcessWorker,
+  QualityLine,
+  SkuFields,
+  WorkedProcess,
+} from '../results/qualityLine'
 
 export const INSPECTION_ORDER_STATUS = { DRAFT: 1, FINISHED: 2, REVOKE: 9 } as const
 

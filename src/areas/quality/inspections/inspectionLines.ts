@@ -1,7 +1,13 @@
 import { toFileRecords } from '@/common/attachments'
 import { uniqueArray } from '@/common/lists'
 import { isSamePair, RESULT, type Result } from '../results/counts'
-import { isBad, type LineProcess, type ProcessWorker, type QualityLine, type WorkedProcess } from '../results/qualityLine'
+import {
+  isBad,
+  type LineProcess,
+  type ProcessWorker,
+  type QualityLine,
+  type WorkedProcess,
+} from '../results/qualityLine'
 import { CHECK_IN, type InspectionOrderDt, type SourceSku } from './inspection'
 
 /** A line of an inspection while it is entered or shown. */
@@ -63,16 +69,20 @@ export function workersOf({ ticketSn }: Pick<InspectionLine, 'ticketSn'>, proces
 export const chargeable = (line: InspectionLine, processes: readonly WorkedProcess[]) =>
   processes.filter(process => workersOf(line, process).length)
 
-export function chargedWorker(line: InspectionLine, { workProcessId }: LineProcess, processes: readonly WorkedProcess[]) {
+export function chargedWorker(
+  line: InspectionLine,
+  { workProcessId }: LineProcess,
+  processes: readonly WorkedProcess[],
+) {
   const process = processes.find(one => one.workProcessId === workProcessId)
   return line.chargedWorkers[workProcessId] ?? (process && workersOf(line, process)[0])
 }
 
 /** Who did what is bad now. */
 export const registrants = (line: InspectionLine) =>
-  uniqueArray(
-    line.workProcessList.flatMap(process => workersOf(line, process)[0]?.businessUName || []),
-  ).join('、')
+  uniqueArray(line.workProcessList.flatMap(process => workersOf(line, process)[0]?.businessUName || [])).join(
+    '、',
+  )
 
 export const chargedNames = (line: InspectionLine, processes: readonly WorkedProcess[]) =>
   uniqueArray(

@@ -11,7 +11,14 @@ import {
   type InspectionSave,
   type InspectionSource,
 } from './inspection'
-import { isCounted, lineOf, newInspectionLine, presetLines, storedLine, type InspectionLine } from './inspectionLines'
+import {
+  isCounted,
+  lineOf,
+  newInspectionLine,
+  presetLines,
+  storedLine,
+  type InspectionLine,
+} from './inspectionLines'
 import { getInspectionSource } from './inspections.api'
 
 const LIMIT_TITLES: Record<number, string> = {

@@ -18,9 +18,7 @@ export const PIECES: Record<Result, string> = {
   [RESULT.SCRAP]: '废品',
 }
 
-interface Piece extends SkuFields {
-  ticketSn: string
-}
+type ScannedPiece = SkuFields & { ticketSn: string }
 
 /** Each scan of a ticket is one piece with the result that is chosen at that moment. */
 export function useTicketInspection({ chosen, lines, choose, make }: InspectionForm) {
@@ -40,10 +38,14 @@ export function useTicketInspection({ chosen, lines, choose, make }: InspectionF
     playSound('scanSuccess')
   }
 
-  function record({ ticketSn, ...sku }: Piece, type: Result) {
+  function record({ ticketSn, skuId, colorId, colorName, sizeId, sizeName }: ScannedPiece, type: Result) {
     const line = ofTicket(ticketSn).find(one => !one.type || one.type === type)
     if (line) Object.assign(line, { type, number: line.number + 1 })
-    else lines.value = [...lines.value, make({ ...sku, ticketSn, type, number: 1 })]
+    else
+      lines.value = [
+        ...lines.value,
+        make({ ticketSn, skuId, colorId, colorName, sizeId, sizeName, type, number: 1 }),
+      ]
     say(type, 1)
   }
 
@@ -76,8 +78,7 @@ export function useTicketInspection({ chosen, lines, choose, make }: InspectionF
         data ? `记录失败，记录数不可超过当扎菲票数（${data.number}）件，请检查是否重复记录` : message,
       )
     }
-    const { number, ...piece } = data
-    record(piece, type)
+    record(data, type)
     records.push({ ticketSn: data.ticketSn, type })
   }
 
