@@ -15,7 +15,9 @@ export function inspectionLinks(order: InspectionOrder) {
   return {
     deductions: records(isOutside ? order.outwardDeductionRecordCount : order.salaryReportCount),
     outwardRepairs: isOutside ? records(order.outwardRepairOrderCount) : undefined,
-    repairs: isOutside ? undefined : onTheWay(order.repairNumber, order.repairNoFinishNumber, ['返修', '待完成']),
+    repairs: isOutside
+      ? undefined
+      : onTheWay(order.repairNumber, order.repairNoFinishNumber, ['返修', '待完成']),
     reworks: isOutside
       ? undefined
       : onTheWay(order.reworkNumber, order.reworkNoInStoreNumber, ['返厂', '待入库']),

@@ -21,7 +21,13 @@ export const orderTypeOptions: Named[] = [
 
 export const REPAIR_ORDER_STATUS = { DRAFT: 1, REPAIRING: 2, FINISH: 4, REVOKE: 9 } as const
 /** Of a repair ticket. */
-export const REPAIR_PROCESS_STATUS = { WAITFINISH: 1, WAITRECHECK: 2, FINISH: 3, SCRAP: 4, REVOKE: 9 } as const
+export const REPAIR_PROCESS_STATUS = {
+  WAITFINISH: 1,
+  WAITRECHECK: 2,
+  FINISH: 3,
+  SCRAP: 4,
+  REVOKE: 9,
+} as const
 export const PROCESS_DONE = 2
 
 export const repairOrderStates: StateOption[] = [

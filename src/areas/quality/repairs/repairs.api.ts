@@ -29,11 +29,9 @@ export interface RepairCounts {
 export const queryRepairList = endpoint<PagedList<RepairOrder, RepairCounts>, RepairFilter, Paging>(
   'order/repair/queryList',
 )
-export const queryRepairProcesses = endpoint<
-  PagedList<RepairProcessRow, RepairCounts>,
-  RepairFilter,
-  Paging
->('order/repair/queryWorkProcessList')
+export const queryRepairProcesses = endpoint<PagedList<RepairProcessRow, RepairCounts>, RepairFilter, Paging>(
+  'order/repair/queryWorkProcessList',
+)
 
 export const getRepair = endpoint<RepairDetail, void, BySn>('order/repair/getOrder')
 /** By the id of the line or by the number on its ticket. */

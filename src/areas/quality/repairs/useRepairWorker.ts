@@ -5,7 +5,10 @@ import type { RepairProcess } from './repair'
 import { editRepairWorker } from './repairs.api'
 
 /** Somebody else becomes responsible for a process. */
-export function useRepairWorker(ordersSn: () => string, changed: (process: RepairProcess, staff: ChosenStaff) => void) {
+export function useRepairWorker(
+  ordersSn: () => string,
+  changed: (process: RepairProcess, staff: ChosenStaff) => void,
+) {
   const choosing = useOpening<RepairProcess>()
   const { once } = useOnce()
 
