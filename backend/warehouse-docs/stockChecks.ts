@@ -104,8 +104,7 @@ serve(getStockCheckLines, ({ body, query, session }) => {
 })
 
 serve(saveCounts, ({ body: { order, orderMaterialList } }) => {
-  const { id, storehouseId } = materialChecks.open(order.ordersSn)
-  if (storehouseId !== order.storehouseId) materialChecks.update(id, { storehouseId: order.storehouseId })
+  const { id } = materialChecks.open(order.ordersSn, order.storehouseId)
   for (const { materialSkuId, number } of orderMaterialList) {
     materialCounts.keep(id, materialSkus.get(materialSkuId).id, number)
   }
@@ -120,7 +119,7 @@ serve(discardCounts, ({ query }) => materialChecks.discard(query.ordersSn))
 serve(getUncountedNumber, ({ body }) => materialChecks.uncounted(body.ordersSn).length)
 serve(getUncountedSkus, ({ body: { ordersSn, storehouseId, ...wanted }, query, session }) => {
   const found = new Map(matching(wanted).map(material => [material.id, material]))
-  const rows = materialChecks.uncounted(ordersSn).flatMap(({ skuId, storedNumber }) => {
+  const rows = materialChecks.uncounted(ordersSn, storehouseId).flatMap(({ skuId, storedNumber }) => {
     const { materialId, barcode } = materialSkus.get(skuId)
     const isScanned = barcode && barcode === wanted.searchKey
     const material = found.get(materialId) ?? (isScanned ? materials.get(materialId) : undefined)
@@ -135,7 +134,7 @@ serve(getUncountedSkus, ({ body: { ordersSn, storehouseId, ...wanted }, query, s
 serve(
   countAllOthers,
   ({ body: { order, batchStoreNumber } }) => {
-    const { id } = materialChecks.open(order.ordersSn)
+    const { id } = materialChecks.open(order.ordersSn, order.storehouseId)
     for (const { skuId } of materialChecks.uncounted(order.ordersSn)) {
       materialCounts.keep(id, skuId, batchStoreNumber)
     }
