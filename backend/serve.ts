@@ -19,6 +19,14 @@ export function refuse(message: string, status?: number, data?: unknown): never 
   throw new Refusal(message, status, data)
 }
 
+/** A done reply with a text that the screen reads, and the client does not show by itself. */
+export class Told {
+  constructor(
+    readonly message: string,
+    readonly data: unknown = null,
+  ) {}
+}
+
 export interface Asked<Body = unknown, Query = unknown> {
   body: Body
   query: Query
@@ -77,6 +85,7 @@ export function serveOpen<Data, Body, Query>(
   answerAt(endpoint, async asked => {
     try {
       const data = await allOrNothing(() => answer(asked as Asked<Body, Query>))
+      if (data instanceof Told) return { status: 200, data: data.data, message: data.message }
       return { status: 200, data: data ?? null, ...told }
     } catch (error) {
       if (!(error instanceof Refusal)) throw error

@@ -4,7 +4,7 @@ import { getCalendarDayDiff } from '@/common/dates'
 // Other tests have changed the factory that they share.
 vi.resetModules()
 await import('./index')
-const { accountFlow, goodsStock, materialStock } = await import('./books/books')
+const { accountFlow, figures, goodsStock, materialStock, wages } = await import('./books/books')
 const { foundCompany, inCompany } = await import('./company')
 const { skusOf, styles } = await import('./goods/styles')
 const { materials, materialSkusOf } = await import('./material/materials')
@@ -42,7 +42,17 @@ it('leaves the figures that the documents of the factory add up to', () => {
   expect(each(materialStock, [1, 3, 18].flatMap(materialSkusOf), 1)).toEqual([1_000])
   expect(each(materialStock, [19, 48].flatMap(materialSkusOf), 1)).toEqual([20_000])
   // 500,000 less what the suppliers of these orders got, and what their client has paid.
-  expect(accountFlow.sum('amount', { accountId: 2 })).toBe(497_820)
+  expect(accountFlow.sum('amount', { accountId: 2 })).toBe(495_571.2)
+  const earned = (produceOrdersSn: string) =>
+    [3, 11, 12, 14, 15, 16, 22, 23].map(businessUid => wages.sum('amount', { produceOrdersSn, businessUid }))
+  expect([earned('SC260303'), earned('SC260310')]).toEqual([
+    [384, 120, 120, 400, 400, 400, 283.2, 141.6],
+    [384, 300, 300, 600, 600, 0, 216, 108],
+  ])
+  // Of an order that a factory sews, the cut alone is ours, and nobody is paid for it by the piece.
+  const ordersSn = 'SC260305'
+  expect(figures.sum('number', { ordersSn, field: 'cutBedNumber' })).toBe(960)
+  expect(wages.rows({ produceOrdersSn: ordersSn })).toEqual([])
   expect(storehouses.get(9)).toMatchObject({ name: '恒发制衣厂加工厂仓库', supplierId: 2 })
 })
 

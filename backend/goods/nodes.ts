@@ -1,11 +1,13 @@
-import type { GoodsNode } from '@/areas/goods/record/goodsRecord'
 import type { WorkProcessNode } from '@/areas/nodes/record/workProcessNode'
 import { Collection } from '../collection'
 import { branchOf, idOf } from '../dictionaries/Dictionary'
 import { categories } from './categories'
 import { styles } from './styles'
 
-export type StoredNode = GoodsNode & WorkProcessNode & { id: number; goodsId: number }
+export interface StoredNode extends WorkProcessNode {
+  id: number
+  goodsId: number
+}
 
 export const styleNodes = new Collection<StoredNode>('生产节点')
 
@@ -47,6 +49,7 @@ for (const { id: goodsId, categoryId = 0 } of styles.all()) {
       excessHandle: 'toast',
       leaders: [],
       isReportAudit: 0,
+      auditChannelBinary: '111',
       auditors: [{ type: 3 }],
       notifier: [],
       isOutward: core === 1 ? 1 : 0,

@@ -3,11 +3,14 @@ import { getGoods, getWholeGoods } from '@/areas/goods/goods.api'
 import type { GoodsPrices, GoodsRecord } from '@/areas/goods/record/goodsRecord'
 import type { PermissionKey } from '@/common/permissions'
 import { accMul } from '@/common/decimals'
+import { materialRecords } from '../books/books'
 import { colors, sizes } from '../colorsAndSizes'
 import { units } from '../dictionaries'
 import { materialTypes } from '../material/classes'
 import { materials, materialSkus } from '../material/materials'
 import { materialSku, shownTo } from '../material/rows'
+import { areStyleNodesLocked, auditInfo } from '../nodes/editAudit'
+import { inOrder, shownNodes } from '../nodes/lists'
 import { staff } from '../organisation/staff'
 import { suppliers } from '../partner/suppliers'
 import { serve } from '../serve'
@@ -103,18 +106,13 @@ function usageRow({ goodsSkuId, ...usage }: StoredUsage): GoodsMaterial {
 /** What a style is made of, as who sees all costs gets to see it. */
 export const materialsOf = (goodsId: number) => usages.where({ goodsId }).map(usageRow)
 
-/** A hidden wage can still be asked for one by one. */
-const nodesFor = (goodsId: number, { permissions }: Session) =>
-  styleNodes
-    .where({ goodsId })
-    .toSorted((a, b) => Number(a.showOrder) - Number(b.showOrder))
-    .map(node =>
-      node.isHidePrice && !permissions.includes('workProcessAllowLook')
-        ? { ...node, price: undefined }
-        : node,
-    )
+/** While a change waits to be submitted, whoever edits goes on from it. */
+function nodesFor(goodsId: number, session: Session) {
+  const audit = areStyleNodesLocked(goodsId) ? undefined : auditInfo({ goodsId }, session)
+  return audit?.contentObj?.workProcesses ?? shownNodes(inOrder(styleNodes.where({ goodsId })), session)
+}
 
-function record(id: number, session: Session): GoodsRecord {
+export function wholeStyle(id: number, session: Session): GoodsRecord {
   const style = styles.get(id)
   return {
     ...styleBlocks.get(id),
@@ -122,13 +120,14 @@ function record(id: number, session: Session): GoodsRecord {
     goodsSkuDTOList: skuLines(id),
     goodsMaterialList: shownTo(session, materialsOf(id)),
     goodsWorkProcessVOList: nodesFor(id, session),
+    workProcessAuditInfo: auditInfo({ goodsId: id }, session),
     storehouseStoreLocations: locationsOf(id),
   }
 }
 
-serve(getWholeGoods, ({ body, session }) => record(Number(body.id), session))
+serve(getWholeGoods, ({ body, session }) => wholeStyle(Number(body.id), session))
 serve(getGoods, ({ body, session }) => {
-  const whole = record(Number(body.id), session)
+  const whole = wholeStyle(Number(body.id), session)
   return { ...whole, goodsSkuDTOList: whole.goodsSkuDTOList?.filter(({ isDisable }) => !isDisable) }
 })
 
@@ -151,4 +150,11 @@ export const materialLinks = (goodsId: number) =>
       materialSkuUnitConvertList: materialSkuDTO.materialSkuUnitConvertList,
     }
   })
-serve(selectGoodsMaterial, ({ query, session }) => shownTo(session, materialLinks(Number(query.goodsId))))
+serve(selectGoodsMaterial, ({ query, session }) => {
+  const available = materialRecords.available()
+  const links = materialLinks(Number(query.goodsId)).map(link => ({
+    ...link,
+    materialAvailableNumber: available(link.materialSkuId),
+  }))
+  return shownTo(session, links)
+})

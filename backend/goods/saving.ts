@@ -12,6 +12,8 @@ import {
 } from '@/areas/goods/goods.api'
 import type { GoodsBody, GoodsHeader, GoodsPrices } from '@/areas/goods/record/goodsRecord'
 import { now } from '../company'
+import { areStyleNodesLocked, awaitsAudit } from '../nodes/editAudit'
+import { fromBody, keepNodes } from '../nodes/lists'
 import { refuse, serve } from '../serve'
 import type { Session } from '../session'
 import { styleBlocks } from './blocks'
@@ -20,7 +22,7 @@ import { saveLocations } from './locations'
 import { styleNodes } from './nodes'
 import { PRICE_RIGHTS } from './records'
 import { isSkuUsed } from './stock'
-import { skus, skusOf, styles, type StoredStyle } from './styles'
+import { skus, skusOf, styles, userName, type StoredStyle } from './styles'
 
 const taken = (field: 'goodsSn' | 'designSn' | 'barCode', value?: string, id?: number) =>
   Boolean(value) && styles.where({ [field]: value }).some(other => other.id !== id)
@@ -57,7 +59,7 @@ function headerOf(sent: GoodsHeader, old: Partial<StoredStyle>, session: Session
   if (!name || !goodsSn) refuse('商品名称和货号不能为空')
   if (taken('goodsSn', goodsSn, old.id)) refuse(`货号「${goodsSn}」已存在`)
   if (taken('designSn', designSn, old.id)) refuse(`设计款号「${designSn}」已存在`)
-  const { bomState, isOnSale = 1 } = old
+  const { bomState, isOnSale = 1, createBy = userName(), createTime = now() } = old
   return {
     isOnSale,
     ...sent,
@@ -65,6 +67,9 @@ function headerOf(sent: GoodsHeader, old: Partial<StoredStyle>, session: Session
     year: year ? Number(year) : undefined,
     goodsImgUrl: sent.imgUrl,
     bomState,
+    createBy,
+    createTime,
+    updateBy: userName(),
     updateTime: now(),
   }
 }
@@ -110,20 +115,19 @@ function saveMaterials(goodsId: number, { goodsMaterialList }: GoodsBody) {
   }
 }
 
-function saveNodes(goodsId: number, { goodsWorkProcessVOList = [], deleteGoodsWorkProcessIds }: GoodsBody) {
+function saveNodes(goodsId: number, body: GoodsBody) {
+  const { goodsWorkProcessVOList, deleteGoodsWorkProcessIds, goodsWorkProcessAttachmentList = [] } = body
+  const nodes = fromBody(goodsWorkProcessVOList)
+  if (awaitsAudit({ goodsId }, nodes, goodsWorkProcessAttachmentList)) return
   for (const id of deleteGoodsWorkProcessIds)
     if (styleNodes.get(id).goodsId === goodsId) styleNodes.delete(id)
-  for (const { leaderIds, ...node } of goodsWorkProcessVOList) {
-    const leaders = (leaderIds as number[] | undefined)?.map(leaderId => ({ leaderId }))
-    const isOwn = styleNodes.find(node.id)?.goodsId === goodsId
-    if (isOwn) styleNodes.update(node.id, { ...node, leaders, goodsId })
-    else styleNodes.insert({ ...node, leaders, goodsId })
-  }
+  keepNodes(styleNodes, { goodsId }, nodes)
 }
 
 function saveParts(goodsId: number, body: GoodsBody) {
   const { goodsExtra, goodsImgVOList, goodsColorImgList, goodsAttachmentVOList, goodsPartList } = body
   const { goodsWorkProcessAttachmentList, businessAttributeValues, colorSortList, sizeSortList } = body
+  const isNew = !styleBlocks.find(goodsId)
   styleBlocks.put({
     ...styleBlocks.find(goodsId),
     id: goodsId,
@@ -146,7 +150,7 @@ function saveParts(goodsId: number, body: GoodsBody) {
   })
   saveSkus(goodsId, body)
   saveMaterials(goodsId, body)
-  saveNodes(goodsId, body)
+  if (isNew || !areStyleNodesLocked(goodsId)) saveNodes(goodsId, body)
   saveLocations(goodsId, body.storehouseStoreLocations)
   return goodsId
 }

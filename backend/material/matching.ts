@@ -9,7 +9,9 @@ const EXACT = ['id', 'barcode', 'state', 'materialTypeId', 'defaultSupplierId'] 
 
 /** Materials as a list asks for them, the latest first. */
 export function matching(query: MaterialQuery) {
-  const { searchKey, categoryId, fabricType, remark = '' } = query
+  const { searchKey, categoryId, fabricType, remark = '', isUnderwayIssue, isAbleIssue } = query
+  // Nothing has been issued.
+  if (isUnderwayIssue || isAbleIssue) return []
   const branch = categoryId && branchOf(materialCategories, categoryId)
   const found = materials
     .all()

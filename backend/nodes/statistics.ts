@@ -16,6 +16,7 @@ import {
 import { REPORT_AUDIT } from '@/areas/nodes/report/progressReport'
 import { getCalendarDayDiff } from '@/common/dates'
 import { accSum } from '@/common/decimals'
+import { groupBy } from '@/common/lists'
 import { figures } from '../books/books'
 import { between, page } from '../collection'
 import { colors, sizes } from '../colorsAndSizes'
@@ -86,11 +87,7 @@ const styleOf = (goodsId: number) => {
   const { goodsSn, goodsImgUrl } = styles.get(goodsId)
   return { goodsId, goodsSn, goodsImgUrl }
 }
-const group = <Row, Key>(rows: readonly Row[], keyOf: (row: Row) => Key) => {
-  const groups = new Map<Key, Row[]>()
-  for (const row of rows) groups.set(keyOf(row), [...(groups.get(keyOf(row)) ?? []), row])
-  return [...groups.values()]
-}
+const group = <Row, Key>(rows: readonly Row[], keyOf: (row: Row) => Key) => [...groupBy(rows, keyOf).values()]
 
 const isPaid = ({ type }: StoredOrder) => type > 2
 const isLate = ({ deliveryTime }: StoredOrder) => Boolean(deliveryTime) && Number(deliveryTime) < now()

@@ -4,12 +4,16 @@ import {
   queryQuotations,
   type QuotationRecord,
 } from '@/areas/plan/quotations/quotations.api'
+import { feesFor } from '@/areas/production/fees/fees'
+import { importQuotation } from '@/areas/production/record/orderEdits.api'
 import { accSum } from '@/common/decimals'
 import { Documents, type Document } from '../books/Documents'
 import { page, search } from '../collection'
 import { styles } from '../goods/styles'
 import { staff } from '../organisation/staff'
 import { suppliers } from '../partner/suppliers'
+import { changeFees } from '../production/fees'
+import { orders, sumNumber } from '../production/orders'
 import { serve } from '../serve'
 import { scene } from '../story'
 
@@ -47,6 +51,18 @@ serve(queryQuotations, ({ body: { searchKey, factoryId, goodsId, states }, query
   const offered = quotations.where({ factoryId, goodsId }).filter(({ state }) => states.includes(state))
   return page(search(offered.map(record), searchKey, 'inquiryOrdersSn', 'goodsName'), query)
 })
+serve(
+  importQuotation,
+  ({ body: { quotationOrderId, produceOrdersSn } }) => {
+    const { quotationDts, attachments, remark, factoryLeaderName } = record(quotations.get(quotationOrderId))
+    changeFees(produceOrdersSn, {
+      processList: feesFor(quotationDts, sumNumber(orders.bySn(produceOrdersSn))),
+      processFeeInfo: { quotationOrderId, remark, factoryLeaderName },
+      processFeeAttachments: attachments.map(({ url, fileName, fileId }) => ({ url, fileName, fileId })),
+    })
+  },
+  { right: 'produceOrderSubmit' },
+)
 serve(getQuotation, ({ query }) => record(quotations.get(Number(query.quotationOrderId))))
 
 scene(

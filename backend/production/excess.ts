@@ -7,7 +7,7 @@ import { Tally } from '../books/lines'
 import { colors, sizes } from '../colorsAndSizes'
 import { skus } from '../goods/styles'
 import { refuse } from '../serve'
-import { orderNodes, orders, sumNumber } from './orders'
+import { nodesOf, orderNodes, orders, sumNumber } from './orders'
 import { reports, type Pieces, type Progress } from './reports'
 
 /** Cut pieces of an order by SKU. */
@@ -34,7 +34,7 @@ export function checkExcess(
 ) {
   const node = orderNodes.get(workProcessId)
   const { ordersSn } = node
-  const nodes = orderNodes.where({ ordersSn })
+  const nodes = nodesOf(ordersSn)
   const order = orders.bySn(ordersSn)
   const cut = cutNumbers(ordersSn)
   const pieces = new Tally<number>()

@@ -1,3 +1,8 @@
+import './cost'
+import './edits'
+import './entry'
+import './fees'
+import './feeStory'
 import './lists'
 import './orderTypes'
 import './saving'

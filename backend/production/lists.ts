@@ -13,10 +13,12 @@ import { ORDER_STATUS, PROCESS_FEE_AUDIT_STATE } from '@/common/states/productio
 import { page } from '../collection'
 import { customFields } from '../customFields'
 import { serve } from '../serve'
+import type { Session } from '../session'
 import { matching } from './matching'
 import { orders } from './orders'
 import { orderTypes } from './orderTypes'
-import { orderRecord, orderRow } from './rows'
+import { orderRecord } from './record'
+import { orderRow } from './rows'
 
 const { WAITPROCESS, PROCESSING, WAITACCEPT, REJECTACCEPT } = ORDER_STATUS
 const { WAIT_SUBMIT, WAIT_AUDIT, REJECT } = PROCESS_FEE_AUDIT_STATE
@@ -65,7 +67,10 @@ serve(countProduceOrders, ({ body }) => {
   )
 })
 
-const record = (ordersSn: string) => orderRecord(orders.bySn(ordersSn))
-for (const get of [getWholeProduceOrder, getProduceOrder]) serve(get, ({ query }) => record(query.ordersSn))
-serve(getSeveralProduceOrders, ({ body }) => ({ orderDetails: body.ordersSns.map(record) }))
+const record = (ordersSn: string, session: Session) => orderRecord(orders.bySn(ordersSn), session)
+for (const get of [getWholeProduceOrder, getProduceOrder])
+  serve(get, ({ query, session }) => record(query.ordersSn, session))
+serve(getSeveralProduceOrders, ({ body, session }) => ({
+  orderDetails: body.ordersSns.map(sn => record(sn, session)),
+}))
 serve(needsMaterial, ({ query }) => orders.bySn(query.ordersSn).content.materialList.length > 0)

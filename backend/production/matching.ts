@@ -51,6 +51,7 @@ const tests: { [Name in keyof OrderListQuery]?: (row: Row, query: Required<Order
   // Nothing has been issued, and no bundle tied.
   isWaitIssue: () => false,
   isAbleIssue: () => false,
+  issueState: () => false,
   bundleSn: () => false,
 }
 

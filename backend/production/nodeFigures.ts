@@ -4,16 +4,25 @@ import type { NodeProgress } from '@/areas/production/record/produceOrder'
 import { accDiv, accSum } from '@/common/decimals'
 import { startOfDay } from '@/common/dates'
 import { NODE_PROGRESS_STATE } from '@/common/states/productionStates'
-import { NODE_FINISHED, orderNodes, orders, sumNumber, type OrderNode, type StoredOrder } from './orders'
+import { mayReport, NODE_FINISHED, nodesOf, sumNumber, type OrderNode, type StoredOrder } from './orders'
 import { reports } from './reports'
 
-/** What the reports on a node add up to. */
-export function nodeFigures({ id: workProcessId, ordersSn, reportType }: OrderNode) {
+const { COMPLETED, OVERDUE, PROCESSING, WAIT_PROCESS } = NODE_PROGRESS_STATE
+
+/** A node with all that was reported on it, for whoever asks. */
+function nodeRow(node: OrderNode, { deliveryTime }: StoredOrder, produceNumber: number) {
+  const { id: workProcessId, reportType } = node
   const made = reports.where({ workProcessId })
   const times = made.map(({ businessTime }) => businessTime)
   const total = reportedTotal(made, reportType)
+  const percent = reportedPercent(made)
+  const share = reportType === REPORT_TYPE.PERCENT ? percent : accDiv(total * 100, produceNumber || 1)
+  const isLate = Boolean(deliveryTime) && Number(deliveryTime) < startOfDay()
+  const open = isLate ? OVERDUE : made.length ? PROCESSING : WAIT_PROCESS
   return {
-    produceNumber: sumNumber(orders.bySn(ordersSn)),
+    ...node,
+    hasWorkProcessEditPermission: mayReport(node),
+    produceNumber,
     reportTimes: made.length,
     sumTotalReportNumber: reportType === REPORT_TYPE.WHOLE ? total : 0,
     sumReportNumber: reportType === REPORT_TYPE.BY_SKU ? total : 0,
@@ -21,29 +30,29 @@ export function nodeFigures({ id: workProcessId, ordersSn, reportType }: OrderNo
       skuId,
       sumSkuReportNumber: number,
     })),
-    endTotalReportProgress: reportedPercent(made),
+    endTotalReportProgress: percent,
     beginTime: times.length ? Math.min(...times) : undefined,
     endTime: times.length ? Math.max(...times) : undefined,
+    progress: Math.min(100, Math.floor(share)),
+    progressState: node.state === NODE_FINISHED ? COMPLETED : open,
   }
 }
 
-const { COMPLETED, OVERDUE, PROCESSING, WAIT_PROCESS } = NODE_PROGRESS_STATE
-
-/** How far the nodes of an order are, in their order. */
-export function nodesProgress(order: StoredOrder): NodeProgress[] {
+/** The nodes of an order as they follow each other. */
+export function nodeRows(order: StoredOrder) {
   const number = sumNumber(order)
-  const isLate = Boolean(order.deliveryTime) && Number(order.deliveryTime) < startOfDay()
-  return orderNodes.where({ ordersSn: order.ordersSn }).map(({ id, workProcessName, state, reportType }) => {
-    const made = reports.where({ workProcessId: id })
-    const share =
-      reportType === REPORT_TYPE.PERCENT
-        ? reportedPercent(made)
-        : accDiv(reportedTotal(made, reportType) * 100, number || 1)
-    const open = isLate ? OVERDUE : made.length ? PROCESSING : WAIT_PROCESS
-    const progress = Math.min(100, Math.floor(share))
-    return { id, workProcessName, state, progress, progressState: state === NODE_FINISHED ? COMPLETED : open }
-  })
+  return nodesOf(order.ordersSn).map(node => nodeRow(node, order, number))
 }
+
+/** As much of them as a list shows. */
+export const nodesProgress = (order: StoredOrder): NodeProgress[] =>
+  nodeRows(order).map(({ id, workProcessName, state, progress, progressState }) => ({
+    id,
+    workProcessName,
+    state,
+    progress,
+    progressState,
+  }))
 
 /** Of the whole order, in percent: each node counts the same. */
 export const wholeProgress = (nodes: readonly NodeProgress[]) =>

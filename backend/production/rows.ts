@@ -1,8 +1,6 @@
 import type { ProduceOrderRow } from '@/areas/production/record/produceOrder'
-import type { ProduceOrderRecord } from '@/areas/production/record/produceOrderRecord'
 import { figures } from '../books/books'
-import { colors, sizes } from '../colorsAndSizes'
-import { skus, styles } from '../goods/styles'
+import { styles } from '../goods/styles'
 import { departments } from '../organisation/departments'
 import { staff } from '../organisation/staff'
 import { clients } from '../partner/clients'
@@ -15,7 +13,7 @@ import { orderTypes } from './orderTypes'
 clients.usedBy('生产单', ({ id: clientId }) => orders.where({ clientId }).length > 0)
 suppliers.usedBy('生产单', ({ id: supplierId }) => orders.where({ supplierId }).length > 0)
 
-function header(order: StoredOrder) {
+export function header(order: StoredOrder) {
   const style = styles.get(order.goodsId)
   const storehouse = storehouses.find(order.storehouseId)
   return {
@@ -58,26 +56,5 @@ export function orderRow(order: StoredOrder): ProduceOrderRow {
     reworkNumber: sum('reworkNumber'),
     produceProgress: wholeProgress(workProcessList),
     workProcessList,
-  }
-}
-
-export function orderRecord(order: StoredOrder): ProduceOrderRecord {
-  const { goodsSn, name: goodsName, goodsImgUrl: url = '' } = styles.get(order.goodsId)
-  const orderGoodsList = order.content.orderGoodsList.map(line => {
-    const { colorId, sizeId, skuBarCode, isDisable } = skus.get(line.skuId)
-    const names = { colorName: colors.find(colorId)?.name, sizeName: sizes.find(sizeId)?.name }
-    return { ...line, ...names, goodsSn, goodsName, colorId, sizeId, skuBarCode, isDisable }
-  })
-  const colorIds = new Set(orderGoodsList.map(({ colorId }) => colorId))
-  return {
-    ...order.content,
-    order: header(order),
-    orderGoodsList,
-    goodsColorImgList: [...colorIds].map(colorId => ({ colorId, url })),
-    produceOrderFactories: order.content.produceOrderFactories?.map(({ factoryId }) => ({
-      factoryId,
-      factoryName: suppliers.find(factoryId)?.supplierName,
-    })),
-    workProcessList: nodesProgress(order),
   }
 }

@@ -1,12 +1,12 @@
 import { orderMaterials } from '@/areas/goods/editor/orderMaterials'
 import type { ProduceOrderSave } from '@/areas/production/record/produceOrderSave'
-import { ORDER_STATUS, PROCESS_FEE_AUDIT_STATE } from '@/common/states/productionStates'
+import { ORDER_STATUS } from '@/common/states/productionStates'
 import { now } from '../company'
 import { keep } from '../companyConfig'
 import { materialLinks } from '../goods/records'
 import { skusOf, styles } from '../goods/styles'
 import { scene, storyDay } from '../story'
-import { orders } from './orders'
+import { nodesOf, orderNodes, orders } from './orders'
 import { begin, finish, revokeOrder, saveDraft, submit } from './saving'
 
 const LARGE = 1
@@ -84,7 +84,8 @@ askedFor(-6, 'SC260317', [46, 320, 30], { clientId: 5, type: 3, supplierId: 12 }
 askedFor(-4, 'SC260319', [22, 30, 25], { clientId: 2, type: 3, supplierId: 11 })
 scene(-3, MERCHANDISER, () => orders.change('SC260319', { state: ORDER_STATUS.REJECTACCEPT }))
 
-const { WAIT_AUDIT, PASS, REJECT } = PROCESS_FEE_AUDIT_STATE
-const fees = { SC260305: PASS, SC260312: REJECT, SC260315: PASS, SC260318: WAIT_AUDIT }
-for (const [sn, feeState] of Object.entries(fees))
-  scene(-3, MERCHANDISER, () => orders.change(sn, { feeState }))
+// What is pressed must have been cut: here the rule does not only warn.
+scene(-1, MERCHANDISER, () => {
+  const pressing = nodesOf('SC260308').find(({ workProcessName }) => workProcessName === '整烫')
+  if (pressing) orderNodes.update(pressing.id, { excessLimit: 0, excessHandle: 'ban' })
+})

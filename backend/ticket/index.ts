@@ -1,0 +1,4 @@
+import './adjusting'
+import './cutting'
+import './scanning'
+import './story'

@@ -1,1 +1,7 @@
+import './items'
+import './lists'
+import './orderWages'
 import './payments'
+import './registrations'
+import './settlements'
+import './story'

@@ -56,27 +56,36 @@ function isWanted({ state, remark = '', businessTimeBegin, businessTimeEnd, ...q
     between(check.createTime, businessTimeBegin, businessTimeEnd)
 }
 
+const materialNames = ({ lines }: StockCheck) => {
+  const ids = new Set(lines.map(({ skuId }) => materialSkus.get(skuId).materialId))
+  return [...ids].map(id => materials.get(id).name).join(' ')
+}
+
 serve(getStockChecks, ({ body, query }) => {
-  const found = materialChecks.saved().filter(isWanted(body))
-  const rows = found.map(check => ({
-    ...check,
-    storehouseName: storehouses.get(check.storehouseId).name,
-    handler: nameOf(check.handlerId),
-    businessTime: check.createTime,
-    names: [...new Set(check.lines.map(({ skuId }) => materialSkus.get(skuId).materialId))]
-      .map(id => materials.get(id).name)
-      .join(' '),
-  }))
-  const searched = search(rows, body.searchKey, 'ordersSn', 'storehouseName', 'names')
-  const { list, pager } = page(
-    searched.toSorted((a, b) => b.businessTime - a.businessTime),
-    query,
-  )
-  const summed = list.map(({ lines: _, names: _names, ...row }) => ({
-    ...row,
-    sumProfitNumber: sumsOf(linesOf(materialChecks.bySn(row.ordersSn))).sumProfitNumber,
-  }))
-  return { list: summed, pager }
+  const rows = materialChecks
+    .saved()
+    .filter(isWanted(body))
+    .map(check => ({
+      check,
+      ordersSn: check.ordersSn,
+      storehouseName: storehouses.get(check.storehouseId).name,
+      materials: materialNames(check),
+    }))
+    .toSorted((a, b) => b.check.createTime - a.check.createTime)
+  const found = search(rows, body.searchKey, 'ordersSn', 'storehouseName', 'materials')
+  const { list, pager } = page(found, query)
+  return {
+    list: list.map(({ check, ordersSn, storehouseName }) => ({
+      ordersSn,
+      storehouseName,
+      state: check.state,
+      remark: check.remark,
+      handler: nameOf(check.handlerId),
+      businessTime: check.createTime,
+      sumProfitNumber: sumsOf(linesOf(check)).sumProfitNumber,
+    })),
+    pager,
+  }
 })
 
 serve(beginStockCheck, ({ body }) => {

@@ -1,10 +1,15 @@
 import {
   queryLastMessageList,
+  queryMessageListByType,
+  queryMessageTypeList,
   refreshMessage,
+  setAllMessageReadByType,
   updateMessageAlert,
+  updateMessageRead,
 } from '@/areas/workbench/messages/messages.api'
 import { updateMessageReadAndAlert } from '@/navigation/links/messages.api'
 import { MESSAGE_TYPE, messages, type Message } from '../books/tasks'
+import { page } from '../collection'
 import { staff } from '../organisation/staff'
 import { serve } from '../serve'
 import { scene } from '../story'
@@ -62,3 +67,20 @@ serve(updateMessageReadAndAlert, ({ query, session }) => {
   mark(session.userId, query.id, { isAlerted: 1, isRead: 1 })
   return null
 })
+
+const ofType = (userId: number, msgTypeId: unknown) =>
+  messages.where({ userId, msgTypeId: Number(msgTypeId) })
+
+serve(queryMessageTypeList, ({ session }) =>
+  TYPES.map(type => ({
+    ...type,
+    unReadMessageCount: ofType(session.userId, type.msgTypeId).filter(({ isRead }) => !isRead).length,
+  })),
+)
+serve(queryMessageListByType, ({ query, session }) =>
+  page(ofType(session.userId, query.msgTypeId).toReversed(), query),
+)
+serve(setAllMessageReadByType, ({ query, session }) => {
+  for (const { id } of ofType(session.userId, query.msgTypeId)) messages.update(id, { isRead: 1 })
+})
+serve(updateMessageRead, ({ query, session }) => mark(session.userId, query.id, { isRead: 1 }))

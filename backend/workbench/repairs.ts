@@ -1,4 +1,4 @@
-import { getWorkProcessWaitRepairCount } from '@/areas/workbench/menus/waitingRepairs.api'
+import { getWorkProcessWaitRepairCount } from '@/areas/quality'
 import { Collection } from '../collection'
 import { serve } from '../serve'
 

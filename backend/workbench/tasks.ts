@@ -11,7 +11,6 @@ const DAY = 24 * 60 * 60 * 1000
 /** Deadlines in days from today, so that every start shows a factory in the middle of its work. */
 const waiting: [taskName: keyof typeof TASK_ITEM, sn: string, title: string, login: string, due: number][] = [
   ['物料采购审核', 'WLCG260301', '永盛纺织 32支精梳棉汗布 1,280 kg', 'owner', -2],
-  ['加工费审核', 'SC260318', '恒发制衣厂 加工费 ￥8.50/件', 'owner', 0],
   ['物料采购审核', 'WLCG260306', '恒达辅料 5号尼龙拉链 3,600 条', 'owner', 0],
   ['生产单交期', 'SC260311', '男装翻领短袖 2,400 件', 'zhoumin', -1],
   ['生产单交期', 'SC260315', '童装卫衣套装 1,800 套', 'hexiaolin', 1],

@@ -47,6 +47,11 @@ export function symbolFormatter(text: string) {
   return text.replace(/[^a-zA-Z0-9-]/g, '')
 }
 
+/** Batch numbers of production orders hold letters, digits, Chinese characters, brackets and "-". */
+export function batchSnText(text: string, length: number) {
+  return text.replace(/[^a-zA-Z0-9()\u4e00-\u9fa5-]/g, '').slice(0, length)
+}
+
 /** The first characters of a text; other values pass. */
 export function sliceText<Value>(value: Value, length: number) {
   return typeof value === 'string' && length ? value.slice(0, length) : value

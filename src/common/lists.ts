@@ -36,3 +36,15 @@ export function setNestedValue<Inner, Key extends PropertyKey, InnerKey extends 
 export function createUniqueId() {
   return `id-${Date.now().toString(36)}-${Math.random().toString(36).slice(2, 9)}`
 }
+
+/** Rows with an equal key together, in the order in which the keys first come. */
+export function groupBy<Row, Key>(rows: readonly Row[], keyOf: (row: Row) => Key): Map<Key, Row[]> {
+  const groups = new Map<Key, Row[]>()
+  for (const row of rows) {
+    const key = keyOf(row)
+    const group = groups.get(key)
+    if (group) group.push(row)
+    else groups.set(key, [row])
+  }
+  return groups
+}

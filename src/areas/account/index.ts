@@ -12,6 +12,7 @@ export { queryStaffList, type StaffInfo } from './organisation.api'
 
 /** For callers that open them in a popup of their own. */
 export const StaffSelect = defineAsyncComponent(() => import('./staff/StaffSelect.vue'))
+export const DepartmentSelect = defineAsyncComponent(() => import('./departments/DepartmentSelect.vue'))
 export const DepartmentEditor = defineAsyncComponent(() => import('./departments/DepartmentEditor.vue'))
 export const BindWeChat = defineAsyncComponent(() => import('./invitation/BindWeChat.vue'))
 export const BindWX = defineAsyncComponent(() => import('./invitation/BindWX.vue'))

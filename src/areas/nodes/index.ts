@@ -1,15 +1,20 @@
 import { defineAsyncComponent } from 'vue'
 
+export * from './record/nodeNames.api'
 export * from './record/nodes.api'
 export * from './record/workProcessNode'
 export { canViewWorkProcessPrice, workProcessTotalText } from './record/nodePrices'
-export type { EditedNodes } from './editor/editedNodes'
-export type { NodeSource } from './sync/nodeSource'
+export { loadHiddenPrices, nodesBody, readNodes, type NodeForm, type NodeSource } from './record/nodeForm'
+export { areNodesLocked } from './editAudit/areNodesLocked'
+export { handleWorkProcessAudit, type NodeAuditAction } from './editAudit/handleWorkProcessAudit'
+export { styleNodeFault } from './editor/nodeRules'
 export { NodePicker } from './record/nodePicker'
 
+/** The nodes of a style with their files, as a part of its editor. */
+export const NodeListEditor = defineAsyncComponent(() => import('./editor/NodeListEditor.vue'))
 /**
- * The nodes of an order, to be changed. It stays open until `save` has succeeded:
- * `<OrderNodesEditor :nodes :attachments :save="edited => saveWorkProcess(…)" @back="…" />`
+ * The nodes of an order, to be changed in a popup, which the caller closes once they are saved:
+ * `<OrderNodesEditor :orders-sn :nodes :attachments :save="body => saveWorkProcess({ body }).then(…)" @back="…" />`
  */
 export const OrderNodesEditor = defineAsyncComponent(() => import('./editor/OrderNodesEditor.vue'))
 /** The list of `NodePicker`: `nodes`, `chosen`, `multiple`, slot `right`, `@confirm(nodes)`, `@back`. */
@@ -18,3 +23,12 @@ export const NodeSelect = defineAsyncComponent(() => import('./record/NodeSelect
 export const NodeSync = defineAsyncComponent(() => import('./sync/NodeSync.vue'))
 /** The state of an edit audit with what can be done: `audit`, `source`, `@done`. */
 export const NodeAuditBar = defineAsyncComponent(() => import('./editAudit/NodeAuditBar.vue'))
+export * from './report/progressReport'
+export * from './report/reports.api'
+export { excessMessages, type ExcessRefusal, type SubmittedLine } from './excess/excess'
+export { askExcess } from './excess/askExcess'
+
+/** Who does the work and who enters it: `name`, `fixed`, `@choose`; the user's right is asked for. */
+export const ReporterRow = defineAsyncComponent(() => import('./report/ReporterRow.vue'))
+/** What a factory has got of an order, its state in the slot: `outward`. */
+export const OutwardSummary = defineAsyncComponent(() => import('./detail/OutwardSummary.vue'))

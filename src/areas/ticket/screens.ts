@@ -1,1 +1,8 @@
-export const ticketScreens = {}
+export const ticketScreens = {
+  CustomEd: () => import('./cutting/CustomEd.vue'),
+  FormEd: () => import('./cutting/FormEd.vue'),
+  EdDetail: () => import('./cut/EdDetail.vue'),
+  ProcessingFlow: () => import('./overview/ProcessingFlow.vue'),
+  scanCount: () => import('./scan/ScanCount.vue'),
+  WorkTicketList: () => import('./WorkTicketList.vue'),
+}

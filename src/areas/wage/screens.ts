@@ -1,1 +1,6 @@
-export const wageScreens = {}
+export const wageScreens = {
+  salaryPieceRate: () => import('./wages/SalaryPieceRate.vue'),
+  numberStatistical: () => import('./worker/NumberStatistical.vue'),
+  numberDetail: () => import('./worker/NumberDetail.vue'),
+  reportDetails: () => import('./reports/ReportDetails.vue'),
+}

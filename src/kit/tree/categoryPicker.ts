@@ -5,8 +5,6 @@ import type { Category, CategoryKind, ChosenCategory } from './category'
 interface Settings {
   /** Of the list. */
   title?: string
-  /** Nothing can be added on the spot. */
-  noAdd?: boolean
 }
 
 const list = defineAsyncComponent(() => import('./CategorySelect.vue'))

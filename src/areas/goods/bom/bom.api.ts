@@ -55,8 +55,12 @@ export interface GoodsMaterialLink extends Omit<GoodsMaterial, 'goodsSkuDTO' | '
   fabricType?: number
   materialSkuPropertyList?: { propertyValue?: string }[]
   materialSkuUnitConvertList?: MaterialUnitConvert[]
+  /** In stock and not promised to anybody. */
+  materialAvailableNumber?: number
+  remark?: string
 }
 
 export const selectGoodsMaterial = endpoint<GoodsMaterialLink[], void, { goodsId: number }>(
   'goods/selectGoodsMaterial',
+  { optional: true },
 )

@@ -1,7 +1,7 @@
 import { showFailToast } from 'vant'
 import { reactive, shallowReactive } from 'vue'
 import { colorEndpoints, getDefaultBrand, sizeEndpoints } from '@/areas/basedata'
-import { getWorkProcessPrice } from '@/areas/nodes'
+import { loadHiddenPrices } from '@/areas/nodes'
 import { editProduceOrder, listProduceOrdersForChoose } from '@/areas/production'
 import { useDocumentEditor } from '@/kit/document/useDocumentEditor'
 import { showDone } from '@/kit/overlay/showDone'
@@ -14,7 +14,6 @@ import { useUserStore } from '@/store/user'
 import { loadAttributeDefinitions } from '../attributes/attributeDefinitions'
 import { selectGoodsMaterial } from '../bom/bom.api'
 import { getWholeGoods, insertGoods, updateGoods } from '../goods.api'
-import { hiddenPriceIds } from '../record/nodes'
 import { styleBody } from '../record/styleBody'
 import { copyStyle, loadStyle, newStyle, type StyleForm } from '../record/styleForm'
 import { orderMaterials, type OrderSku } from './orderMaterials'
@@ -92,18 +91,9 @@ export function useStyleEditor(props: StyleEditorProps, show: (section: StyleSec
     back,
   })
 
-  /** Wages that the user does not see go back as they are. */
-  async function nodePrices() {
-    const ids = user.permissions.includes('workProcessAllowLook') ? [] : hiddenPriceIds(form.nodes)
-    if (ids.length === 0) return new Map<number, number>()
-    const { data } = await getWorkProcessPrice({
-      body: { workProcessIds: ids.map(String), modelName: 'goods' },
-    })
-    return new Map(data.map(({ id, price }) => [id, price]))
-  }
-
   async function request() {
-    const body = styleBody(form, user.materialCostPriceAuth, await nodePrices())
+    await loadHiddenPrices(form.nodes, 'goods')
+    const body = styleBody(form, user.materialCostPriceAuth)
     if (form.id) return updateGoods({ body })
     const reply = await insertGoods({ body })
     // Whoever has left meanwhile finds it in the list all the same.

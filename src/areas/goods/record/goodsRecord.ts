@@ -1,4 +1,5 @@
 import type { StoredLocations } from '@/areas/basedata'
+import type { NodeAudit, WorkProcessNode, WorkProcessNodeBody } from '@/areas/nodes'
 import type { AttachmentRecord } from '@/common/attachments'
 import type { AttributeValue } from '../attributes/attributes.api'
 import type { GoodsMaterial, GoodsMaterialBody } from '../bom/bom.api'
@@ -68,6 +69,10 @@ export interface GoodsHistory {
   createTime?: number
   updateBy?: string
   updateTime?: number
+  /** Of samples alone. */
+  planName?: string
+  styleName?: string
+  silhouette?: string
 }
 
 export interface GoodsExtra {
@@ -107,21 +112,6 @@ export interface GoodsColorPicture {
   showOrder?: number
 }
 
-/** A step of production. The editor of styles hands on what it does not know of. */
-export interface GoodsNode extends Record<string, unknown> {
-  id?: number
-  workProcessName: string
-  /** Absent where it is hidden from the user. */
-  price?: number
-  leaders?: { leaderId: number; leaderName?: string }[]
-}
-
-/** Whether the nodes wait for an audit: 1 waiting, 5 approved, 9 refused. */
-export interface NodeAuditInfo extends Record<string, unknown> {
-  state?: number
-  stateStr?: string
-}
-
 /** A whole style as the server gives it; a part without entries may be absent. */
 export interface GoodsRecord {
   goodsDTO: GoodsHeader & GoodsHistory & { id: number }
@@ -131,8 +121,8 @@ export interface GoodsRecord {
   goodsColorImgList?: GoodsColorPicture[]
   goodsAttachmentVOList?: AttachmentRecord[]
   goodsMaterialList?: GoodsMaterial[]
-  goodsWorkProcessVOList?: GoodsNode[]
-  workProcessAuditInfo?: NodeAuditInfo
+  goodsWorkProcessVOList?: WorkProcessNode[]
+  workProcessAuditInfo?: NodeAudit
   goodsWorkProcessAttachmentList?: AttachmentRecord[]
   goodsPartList?: GoodsPart[]
   goodsTechniqueList?: GoodsTechnique[]
@@ -147,6 +137,7 @@ export interface GoodsBody extends Omit<
   | 'goodsDTO'
   | 'goodsSkuDTOList'
   | 'goodsMaterialList'
+  | 'goodsWorkProcessVOList'
   | 'workProcessAuditInfo'
   | 'goodsTechniqueList'
   | 'goodsTechniqueAttachmentList'
@@ -166,6 +157,7 @@ export interface GoodsBody extends Omit<
   }
   goodsSkuVOList: (Omit<GoodsSkuLine, 'id'> & { id?: number })[]
   deleteGoodsSkuIds: number[]
+  goodsWorkProcessVOList: WorkProcessNodeBody[]
   deleteGoodsWorkProcessIds: number[]
   goodsMaterialList: GoodsMaterialBody[]
 }

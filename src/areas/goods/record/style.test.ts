@@ -200,7 +200,7 @@ it('sends the head as it was loaded, the half of the year and a sex of 0 include
 })
 
 it('copies a style without what is its own', () => {
-  const nodes = [{ id: 1, workProcessName: '裁床', price: 0.5 }]
+  const nodes = [{ id: 1, workProcessName: '裁床', price: 0.5, reportType: 2, core: 2 }]
   const source = { ...record, goodsDTO: { ...record.goodsDTO, bomState: 1, barCode: '697', designSn: 'SJ1' } }
   const copy = copyStyle(
     { ...source, goodsWorkProcessVOList: nodes, goodsExtra: { firstOrderCount: 5 } },

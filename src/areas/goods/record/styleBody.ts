@@ -1,11 +1,11 @@
 import type { SelectedValueRow } from '@/areas/basedata'
+import { nodesBody } from '@/areas/nodes'
 import { toImageRecords } from '@/common/attachments'
 import { savedAttributes } from '../attributes/attributes'
 import { fromBomLine } from '../bom/bomLine'
 import type { GoodsPart } from '../instructions/instructions'
 import type { GoodsBody } from './goodsRecord'
 import { extraBody, headerBody } from './headerBody'
-import { nodesBody } from './nodes'
 import { skuLocationsBody, skusBody } from './skusBody'
 import { colorsOf, sizesOf, type StyleForm } from './styleForm'
 import { idsByKey, keyOf } from './styleValues'
@@ -26,12 +26,8 @@ function partsBody(parts: readonly GoodsPart[], sizes: readonly SelectedValueRow
   }))
 }
 
-/** The whole style as it is sent, with the wages of nodes that were hidden from the user. */
-export function styleBody(
-  style: StyleForm,
-  seesCosts: boolean,
-  nodePrices: ReadonlyMap<number, number> = new Map(),
-): GoodsBody {
+/** The whole style as it is sent. */
+export function styleBody(style: StyleForm, seesCosts: boolean): GoodsBody {
   const { id: goodsId, header } = style
   const [colorIds, sizeIds] = [idsByKey(colorsOf(style)), idsByKey(sizesOf(style))]
   const files = (items: StyleForm['attachments']) =>
@@ -47,8 +43,13 @@ export function styleBody(
       const goodsSizeId = sizeIds.get(line.goodsSizeId)
       return goodsColorId && goodsSizeId ? fromBomLine({ ...line, goodsColorId, goodsSizeId }) : []
     }),
-    deleteGoodsWorkProcessIds: [],
-    goodsWorkProcessVOList: nodesBody(style.nodes, goodsId, nodePrices),
+    deleteGoodsWorkProcessIds: style.nodeIds.filter(id => !style.nodes.some(node => node.id === id)),
+    goodsWorkProcessVOList: nodesBody(style.nodes).map(node => ({
+      ...node,
+      notifier: node.notifier?.map(person => ({ ...person, workProcessId: goodsId && node.id })),
+      // A copy finds the node that it measures by again by its name.
+      ...(goodsId ? { goodsId } : { excessWorkProcessId: undefined }),
+    })),
     goodsWorkProcessAttachmentList: toImageRecords(style.nodeAttachments),
     goodsImgVOList: files(style.pictures).map((file, index) => ({ ...file, isMain: index === 0 ? 1 : 0 })),
     goodsColorImgList: style.colorPictures.flatMap(({ colorId: key, name, url, showOrder = 0 }) => {

@@ -1,3 +1,4 @@
+import { reactive } from 'vue'
 import {
   createList,
   locationsOfSkus,
@@ -7,20 +8,13 @@ import {
   type StoredLocations,
   type ValueType,
 } from '@/areas/basedata'
+import { readNodes, type NodeAudit, type NodeForm } from '@/areas/nodes'
 import type { UploadItem } from '@/common/attachments'
 import type { HeldAttribute } from '../attributes/attributes'
 import type { AttributeDefinition } from '../attributes/attributes.api'
 import { toBomLine, type BomLine } from '../bom/bomLine'
 import type { GoodsPart } from '../instructions/instructions'
-import type {
-  GoodsColorPicture,
-  GoodsExtra,
-  GoodsHeader,
-  GoodsNode,
-  GoodsPrices,
-  GoodsRecord,
-  NodeAuditInfo,
-} from './goodsRecord'
+import type { GoodsColorPicture, GoodsExtra, GoodsHeader, GoodsPrices, GoodsRecord } from './goodsRecord'
 import { recognise } from './styleValues'
 
 /** A colour in a size; without an id until the style is saved with it. */
@@ -70,8 +64,10 @@ export interface StyleForm {
   /** 1 while nobody may change the bill of material. */
   bomState: number
   bom: BomLine[]
-  nodes: GoodsNode[]
-  nodeAudit?: NodeAuditInfo
+  nodes: NodeForm[]
+  /** Of the nodes as they were loaded. */
+  nodeIds: number[]
+  nodeAudit?: NodeAudit
   nodeAttachments: UploadItem[]
   parts: GoodsPart[]
   /** Where it lies, as a whole and by SKU; the header says which of them counts. */
@@ -109,7 +105,8 @@ export function newStyle(): StyleForm {
     attachments: [],
     bomState: 0,
     bom: [],
-    nodes: [],
+    nodes: reactive([]),
+    nodeIds: [],
     nodeAttachments: [],
     parts: [],
     locations: [],
@@ -131,6 +128,7 @@ export function loadStyle({ goodsDTO, ...record }: GoodsRecord): StyleForm {
   const colors = createList('color', lines)
   const sizes = createList('size', lines)
   const stored = record.storehouseStoreLocations ?? []
+  const nodes = record.goodsWorkProcessVOList ?? []
   return {
     id: header.id,
     header: { ...newStyle().header, ...header, ...splitYear(header.year) },
@@ -152,7 +150,8 @@ export function loadStyle({ goodsDTO, ...record }: GoodsRecord): StyleForm {
     attachments: record.goodsAttachmentVOList ?? [],
     bomState,
     bom: (record.goodsMaterialList ?? []).map(toBomLine).sort((a, b) => a.materialId - b.materialId),
-    nodes: record.goodsWorkProcessVOList ?? [],
+    nodes: reactive(readNodes(nodes)),
+    nodeIds: nodes.flatMap(({ id }) => id ?? []),
     nodeAudit: record.workProcessAuditInfo,
     nodeAttachments: record.goodsWorkProcessAttachmentList ?? [],
     parts: record.goodsPartList ?? [],
@@ -173,7 +172,8 @@ export function copyStyle(record: GoodsRecord, editsNodes: boolean): StyleForm {
     extra: {},
     loadedExtra: {},
     bomState: 0,
-    nodes: editsNodes ? style.nodes : [],
+    nodes: editsNodes ? style.nodes : reactive([]),
+    nodeIds: [],
     nodeAudit: undefined,
   }
 }

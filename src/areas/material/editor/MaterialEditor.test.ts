@@ -2,7 +2,8 @@ import { materials, materialSkus, materialSkusOf } from '#backend/material/mater
 import { useBackend } from '#backend/testing'
 import { flushPromises, mount } from '@vue/test-utils'
 import { createPinia, setActivePinia } from 'pinia'
-import { beforeEach, expect, it } from 'vitest'
+import { beforeEach, expect, it, vi } from 'vitest'
+import { http } from '@/api/transport'
 import { settled, tap } from '@/platform/testing'
 import { useUserStore } from '@/store/user'
 import MaterialEditor from './MaterialEditor.vue'
@@ -10,7 +11,7 @@ import MaterialEditor from './MaterialEditor.vue'
 useBackend('materialEdit', 'materialCostPriceGet')
 beforeEach(() => setActivePinia(createPinia()))
 
-const [cloth, buttons] = [1, 23]
+const [cloth, hooks] = [1, 24]
 
 async function open(id: number, permissions: string[]) {
   useUserStore().permissions = permissions
@@ -65,17 +66,29 @@ it.each([0, 1])(
 )
 
 it('saves what follows from a price though nobody has waited for it', async () => {
-  const { field, save } = await open(buttons, ['materialEdit', 'materialCostPriceGet'])
+  const { field, save } = await open(hooks, ['materialEdit', 'materialCostPriceGet'])
+  await field('转换系数')?.setValue('100')
   await field('采购单价')?.setValue('9.99')
   await save()
-  const { price, materialUnitConvertList } = materials.get(buttons)
+  const { price, materialUnitConvertList } = materials.get(hooks)
   expect([price, materialUnitConvertList[0]]).toMatchObject([0.1, { purchasePrice: 9.99, convertRate: 100 }])
 })
 
 it('tests a number before it saves, however quickly that is asked for', async () => {
-  const { field, save } = await open(buttons, ['materialEdit'])
+  const { field, save } = await open(hooks, ['materialEdit'])
   await field('物料货号')?.setValue('M0001')
   await save()
   expect(field('物料货号')?.element.closest('.van-field')?.textContent).toContain('货号已被占用，请更换')
-  expect(materials.get(buttons).sn).toBe('M0023')
+  expect(materials.get(hooks).sn).toBe('M0024')
+})
+
+it('opens a material though the server leaves out the lists that are empty', async () => {
+  const answer = vi.mocked(http.request).getMockImplementation()
+  vi.mocked(http.request).mockImplementation(async config =>
+    JSON.parse(JSON.stringify(await answer?.(config)), (_, value) =>
+      Array.isArray(value) && !value.length ? undefined : value,
+    ),
+  )
+  const { field } = await open(hooks, ['materialEdit'])
+  expect(field('物料货号')?.element.value).toBe('M0024')
 })

@@ -1,6 +1,7 @@
 import { computed, shallowRef } from 'vue'
 import { accAdd, accSum } from '@/common/decimals'
-import { getMaterialInfo, type MaterialInfo } from '../records/lookUps.api'
+import { loadMaterialInfo } from '../records/loading'
+import type { MaterialInfo } from '../records/lookUps.api'
 import { newLine, type MaterialLine, type NewMaterialLine } from './materialLines'
 
 /** The lines of a document while materials are picked for it: those of one material together, in order of choice. */
@@ -30,7 +31,7 @@ export function useMaterialSelection<Line extends MaterialLine>(
   /** Loaded once, however often somebody taps. */
   function infoOf(id: number) {
     const body = { id, state: 1, storehouseId: storehouseId() || undefined }
-    const info = infos.get(id) ?? getMaterialInfo({ body, hideLoading: true }).then(({ data }) => data)
+    const info = infos.get(id) ?? loadMaterialInfo({ body, hideLoading: true })
     infos.set(id, info)
     info.catch(() => infos.delete(id))
     return info

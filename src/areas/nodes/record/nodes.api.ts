@@ -15,14 +15,16 @@ export const getWorkProcessPrice = endpoint<
 export const selectWorkProcessList = endpoint<OrderNode[], void, { ordersSn: string }>(
   'order/produce/selectWorkProcessList',
 )
-/** With the edit audit on, this waits for the consent. */
-export const saveWorkProcess = command<{
+/** All nodes of an order, as they are to be. */
+export interface OrderNodesBody {
   ordersSn: string
   workProcessList: (WorkProcessNodeBody & { ordersSn: string; state: number })[]
   workProcessAttachmentList: AttachmentRecord[]
   /** 1 writes the new wages into what was reported before. */
   isSynReport: 0 | 1
-}>('order/produce/saveWorkProcess')
+}
+/** With the edit audit on, this waits for the consent. */
+export const saveWorkProcess = command<OrderNodesBody>('order/produce/saveWorkProcess')
 
 /** Without figures, to choose among. */
 export const listGoodsWorkProcess = endpoint<

@@ -68,8 +68,10 @@ export interface WorkProcessNode extends NodeSettings {
 }
 
 /** The same as it is sent. */
-export interface WorkProcessNodeBody extends NodeSettings {
+export interface WorkProcessNodeBody extends Omit<NodeSettings, 'materialUnitId'> {
   leaderIds: number[]
+  /** Empty for none. */
+  materialUnitId: number | ''
 }
 
 /** A node of an order, with what has been reported on it. */

@@ -38,9 +38,9 @@ async function open(props: object = {}) {
 }
 
 it('has a tab for all that the company watches, and comes back with true numbers and without who has left', async () => {
-  const { screen, tabs, comeBack } = await open({ searchParams: { state: '4' } })
+  const { screen, tabs, comeBack } = await open({ searchParams: { state: '4', searchKey: '圆领' } })
   expect(tabs().join(' ')).toBe(
-    '默认 正常订单 草稿 发料中 0 可发 0 待报价 3 待审核 1 已拒绝 1 大货 11 加急 2 埋夹 0 待生产 5 生产中 9 超期 2 未裁 20 已裁 生产完成 撤销',
+    '默认 正常订单 草稿 发料中 0 可发 0 待报价 0 待审核 1 已拒绝 0 大货 3 加急 1 埋夹 0 待生产 2 生产中 2 超期 1 未裁 2 已裁 2 生产完成 撤销',
   )
   const rows = () => screen.findAll('article h3').map(row => row.text().slice(0, 8))
   const before = rows()
@@ -48,7 +48,7 @@ it('has a tab for all that the company watches, and comes back with true numbers
   await screen.findAll('article')[before.indexOf('SC260314')]?.trigger('click')
   finish('SC260314')
   await comeBack()
-  await vi.waitFor(() => expect(tabs()).toContain('待生产 4'))
+  await vi.waitFor(() => expect(tabs()).toContain('待生产 1'))
   expect(rows()).toEqual(before.filter(sn => sn !== 'SC260314'))
 })
 

@@ -23,12 +23,13 @@ interface Choice {
   source?: OrderPurpose
   limit?: number
   disabledOrdersSn?: readonly string[]
-  /** So far. */
+  /** So far, as far as they are known by more than their numbers. */
   chosen: readonly ChosenOrder[]
+  count: number
 }
 
 /** Why the order cannot be chosen, too. */
-export function orderRefusal(order: ChosenOrder, { source, limit, disabledOrdersSn, chosen }: Choice) {
+export function orderRefusal(order: ChosenOrder, { source, limit, disabledOrdersSn, chosen, count }: Choice) {
   const { ordersSn, state = 0, goodsSn } = order
   if (disabledOrdersSn?.includes(ordersSn)) return '请勿选择自身单据'
   if (source === 'addFinishedInspection')
@@ -38,5 +39,5 @@ export function orderRefusal(order: ChosenOrder, { source, limit, disabledOrders
   const allowed = source && ALLOWED[source]
   const isBarred = allowed ? !allowed.includes(state) : source === 'selectOrder' && state === WITHDRAW
   if (isBarred) return `请勿选择${orderStatus(state) || '该'}单据`
-  return limit && chosen.length >= limit ? `最多只能选择${limit}个生产单` : undefined
+  return limit && count >= limit ? `最多只能选择${limit}个生产单` : undefined
 }

@@ -48,7 +48,8 @@ export function useOrderList({ choosing, isForSync }: Options = {}) {
     async (question: ListQuestion<'ordersSn'>, filter) => {
       const { page, searchKey = '', tab, sort, id } = question
       const conditions = { searchKey, ...orderConditions(filter) }
-      keepCounted(question, conditions)
+      // The numbers are those of the whole search, whichever row is wanted anew.
+      keepCounted(question, { ...conditions, searchKey: searched.searchKey.value })
       const ofTab = tabs.value.find(({ value }) => value === tab)?.query()
       return query({
         body: { ...conditions, isWaitIssue: undefined, isAbleIssue: undefined, ...ofTab, ordersSn: id },

@@ -6,6 +6,8 @@ import type { ProduceOrderRecord } from './produceOrderRecord'
 /** Conditions of the order list; a tab sets some of them too. */
 export interface OrderListQuery {
   searchKey?: string
+  /** The newest first. */
+  sord?: 'desc'
   /** The one order that is wanted anew. */
   ordersSn?: string
   state?: number
@@ -42,6 +44,8 @@ export interface OrderListQuery {
   isCutBed?: 0 | 1
   isWaitIssue?: 1
   isAbleIssue?: 1
+  /** 1 for those to which material is being issued. */
+  issueState?: number
   currentWorkProcessName?: string
   /** Orders that need this material. */
   materialId?: number
@@ -75,16 +79,6 @@ export const getSeveralProduceOrders = endpoint<
 export const needsMaterial = endpoint<boolean, void, ByNumber>('order/produce/checkHasMaterial', {
   always: { hideLoading: true },
 })
-/** Whether material was bought for the order. */
-export const hasMaterialPurchase = endpoint<boolean, void, ByNumber>(
-  'order/produce/checkHasMaterialPurchase',
-  { always: { hideLoading: true } },
-)
-/** State of the linked purchase order in the trade system: 1 draft, 2 submitted, 3 deleted, 4 and 5 being stored in, 9 revoked. */
-export const getTradePurchaseState = endpoint<{ state?: number }, void, { isPurchaseSn: string }>(
-  'order/produce/getIsPurchaseOrder',
-)
-
 /** How much of each material SKU one piece takes, over the whole order and by SKU. */
 export interface MaterialPerPiece {
   materialSkuIdPerUseNumberMap: Record<number, number>

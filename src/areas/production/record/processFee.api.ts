@@ -1,5 +1,6 @@
 import { command, endpoint } from '@/api/endpoint'
 import type { PagedList, Paging } from '@/api/reply'
+import type { AttachmentRecord } from '@/common/attachments'
 import type { OrderAttachment, ProcessFeeInfo, ProcessFeeItem } from './produceOrderSave'
 
 export const startProcessFeeAudit = command<void, { produceOrdersSn: string }>(
@@ -14,7 +15,7 @@ export const cancelProcessFee = command<void, OfAudit>('approvalProcess/processF
 export const revokeProcessFee = command<void, OfAudit>('approvalProcess/processFee/audit/destory')
 /** 5 agrees, 9 refuses. */
 export const auditProcessFee = command<
-  OfAudit & { operateType: 5 | 9; remark: string; attachments: OrderAttachment[] }
+  OfAudit & { operateType: 5 | 9; remark: string; attachments: AttachmentRecord[] }
 >('approvalProcess/processFee/audit')
 
 /** One step of the fees of an order, with the fees as they were then. */

@@ -39,8 +39,8 @@ export function useCountSaves(request: (lines: StockCheckLine[]) => Promise<unkn
       waiting.set(line.materialSkuId, line)
       failed.delete(line.materialSkuId)
     }
-    const next = () => send(lines.map(({ materialSkuId }) => materialSkuId))
-    queue = queue.then(next, next)
+    const sendThese = () => send(lines.map(({ materialSkuId }) => materialSkuId))
+    queue = queue.then(sendThese, sendThese)
   }
 
   return {

@@ -1,7 +1,7 @@
 import { onActivated, ref } from 'vue'
 import { DONE } from '@/api/reply'
 import { latestOnly } from '@/common/requests/latestOnly'
-import { getWorkProcessWaitRepairCount } from './waitingRepairs.api'
+import { getWorkProcessWaitRepairCount } from '@/areas/quality'
 
 /** The number of work processes waiting for repair, asked for each time the screen is shown. */
 export function useWaitingRepairs() {

@@ -1,4 +1,5 @@
 import { command, endpoint } from '@/api/endpoint'
+import type { PagedList } from '@/api/reply'
 
 /** A message as an alert shows it. */
 export interface UnAlertMessage {
@@ -29,4 +30,32 @@ export const queryLastMessageList = endpoint<LastMessage[]>('push/message/queryL
 })
 export const updateMessageAlert = command<{ unAlertMessageList: Pick<UnAlertMessage, 'mapId' | 'msgId'>[] }>(
   'push/message/updateMessageAlert',
+)
+
+/** A message as its user has it. */
+export interface PushMessage {
+  /** The user's copy. */
+  id: number
+  msgId: number
+  msgTypeId: number
+  name: string
+  content: string
+  createTime?: number
+  isRead: number
+  msgKeyword?: string
+}
+
+export const queryMessageTypeList = endpoint<
+  Pick<LastMessage, 'msgTypeId' | 'msgTypeName' | 'unReadMessageCount'>[]
+>('push/message/queryMessageTypeList')
+export const queryMessageListByType = endpoint<
+  PagedList<PushMessage>,
+  void,
+  { msgTypeId: number | string; page: number; PageSize: number }
+>('push/message/queryMessageListByType')
+export const setAllMessageReadByType = command<void, { msgTypeId: number | string }>(
+  'push/message/setAllMessageReadByType',
+)
+export const updateMessageRead = command<void, { id: number; msgId: number }>(
+  'push/message/updateMessageRead',
 )

@@ -22,7 +22,7 @@ export interface SkuRow extends Prices {
 export const specText = ({
   materialSkuRelationPropertyDTOList: choices,
 }: Pick<MaterialSku, 'materialSkuRelationPropertyDTOList'>) =>
-  choices.map(({ propertyValue }) => propertyValue).join('-')
+  (choices ?? []).map(({ propertyValue }) => propertyValue).join('-')
 
 /** Each value of the first spec with each of the second, and so on. */
 function combinations([spec, ...others]: readonly ChosenSpec[]): MaterialSpecChoice[][] {

@@ -24,7 +24,7 @@ export function stockTable(
     for (const { [field]: number = 0, materialSkuDTO: sku } of materialStoredDTOList) {
       const place = isMerged ? '' : storehouseName
       const { colorName = '', materialSkuRelationPropertyDTOList: choices } = sku
-      const valueIds = choices.map(({ propertyValueId }) => propertyValueId).sort((a, b) => a - b)
+      const valueIds = (choices ?? []).map(({ propertyValueId }) => propertyValueId).sort((a, b) => a - b)
       const spec = `spec-${valueIds.join('-')}`
       if (!specs.has(spec)) specs.set(spec, specText(sku))
 

@@ -1,0 +1,69 @@
+import {
+  listGoodsWorkProcess,
+  listOrderWorkProcess,
+  saveWorkProcess,
+  selectWorkProcessList,
+} from '@/areas/nodes/record/nodes.api'
+import type { OrderNode, WorkProcessNode } from '@/areas/nodes/record/workProcessNode'
+import { styleNodes } from '../goods/nodes'
+import { nodeRows } from '../production/nodeFigures'
+import { nodesOf, orderNodes, orders, type StoredOrder } from '../production/orders'
+import { deleteReport, isSettled, judgeReport, reports } from '../production/reports'
+import { serve } from '../serve'
+import type { Session } from '../session'
+import { auditInfo, awaitsAudit } from './editAudit'
+import { fromBody, inOrder, keepNodes, shownNodes } from './lists'
+
+/** With all that was reported on them and on the node before. */
+export function orderNodeRows(order: StoredOrder, session: Session): OrderNode[] {
+  const rows = nodeRows(order)
+  return shownNodes(rows, session).map((node, index) => {
+    const { reportType, sumSkuReportNumberList = [] } = rows[index - 1] ?? {}
+    const numbers = sumSkuReportNumberList.map(({ skuId, sumSkuReportNumber: number }) => ({ skuId, number }))
+    return { ...node, lastNodeReportType: reportType, lastSkuNodeReportList: numbers }
+  })
+}
+
+/** What the record of an order says of its nodes. */
+export const nodeBlocks = (order: StoredOrder, session: Session) => ({
+  workProcessList: orderNodeRows(order, session),
+  workProcessAttachmentList: order.nodeFiles,
+  workProcessAuditInfo: auditInfo({ ordersSn: order.ordersSn }, session),
+})
+
+/** What was reported on a node that is left out goes with it. */
+export function replaceOrderNodes(ordersSn: string, nodes: readonly WorkProcessNode[]) {
+  const states = new Map(orderNodes.where({ ordersSn }).map(({ id, state }) => [id, state]))
+  for (const id of states.keys()) {
+    if (nodes.some(node => node.id === id)) continue
+    for (const report of reports.where({ workProcessId: id })) deleteReport(report.id)
+    orderNodes.delete(id)
+  }
+  const open = nodes.map(node => ({ ...node, state: states.get(node.id ?? 0) ?? 1 }))
+  keepNodes(orderNodes, { ordersSn }, open)
+}
+
+/** Wages that were registered before follow the price of their node, unless they are settled. */
+export function repriceReports(ordersSn: string) {
+  for (const report of reports.where({ ordersSn }))
+    if (!isSettled(report)) judgeReport(report.id, report.auditState)
+}
+
+serve(selectWorkProcessList, ({ query, session }) => orderNodeRows(orders.bySn(query.ordersSn), session))
+serve(listOrderWorkProcess, ({ query, session }) => ({
+  workProcesses: shownNodes(nodesOf(query.ordersSn), session),
+}))
+serve(listGoodsWorkProcess, ({ query, session }) => ({
+  workProcesses: shownNodes(inOrder(styleNodes.where({ goodsId: Number(query.goodsId) })), session),
+}))
+serve(
+  saveWorkProcess,
+  ({ body: { ordersSn, workProcessList, workProcessAttachmentList, isSynReport } }) => {
+    const nodes = fromBody(workProcessList)
+    if (awaitsAudit({ ordersSn }, nodes, workProcessAttachmentList)) return
+    replaceOrderNodes(ordersSn, nodes)
+    orders.change(ordersSn, { nodeFiles: workProcessAttachmentList })
+    if (isSynReport) repriceReports(ordersSn)
+  },
+  { right: 'produceOrderSubmit' },
+)

@@ -1,0 +1,100 @@
+import type { ProduceOrderHead } from '@/areas/production/record/orderParts'
+import type { ProduceOrderRecord } from '@/areas/production/record/produceOrderRecord'
+import { accSub, accSum } from '@/common/decimals'
+import { figures } from '../books/books'
+import { colors, sizes } from '../colorsAndSizes'
+import { styleBlocks } from '../goods/blocks'
+import { skus, styles } from '../goods/styles'
+import { nodeBlocks } from '../nodes/orderNodes'
+import { staff } from '../organisation/staff'
+import { suppliers } from '../partner/suppliers'
+import type { Session } from '../session'
+import { materialRows, preCut, usages, withoutCosts } from './materials'
+import { feeAudit } from './fees'
+import { orders, type StoredOrder } from './orders'
+import { header } from './rows'
+import { sumsOf } from './sums'
+
+const BOOKED = [
+  ...(['cutBedNumber', 'sumProduceStoreInNumber', 'storeInNumber'] as const),
+  ...(['outNumber', 'reworkNumber', 'reworkStoreInNumber'] as const),
+]
+
+/** The lines with what has become of their pieces. */
+function skuLines({ ordersSn, goodsId, content }: StoredOrder) {
+  const { goodsSn, name: goodsName, goodsImgUrl } = styles.get(goodsId)
+  const sums = sumsOf(ordersSn, 'skuId')
+  return content.orderGoodsList.map(line => {
+    const { colorId, sizeId, skuBarCode, isDisable } = skus.get(line.skuId)
+    const booked = sums(line.skuId, BOOKED)
+    const { cutBedNumber, sumProduceStoreInNumber, storeInNumber } = booked
+    return {
+      ...line,
+      ...booked,
+      goodsSn,
+      goodsName,
+      goodsImgUrl,
+      colorId,
+      colorName: colors.find(colorId)?.name,
+      sizeId,
+      sizeName: sizes.find(sizeId)?.name,
+      skuBarCode,
+      isDisable,
+      sumProduceWaitStoreInNumber: Math.max(0, accSub(sumProduceStoreInNumber, storeInNumber)),
+      noFinishNumber: accSub(line.number, storeInNumber),
+      noOutNumber: accSub(cutBedNumber, sumProduceStoreInNumber),
+      noStoreInNumber: accSub(cutBedNumber, storeInNumber),
+    }
+  })
+}
+
+/** What was said of the sample of the style, on this order or on its own. */
+function sampleReview({ ordersSn, goodsId }: StoredOrder): ProduceOrderRecord['produceOrderSampleDTO'] {
+  const reviewed = orders.where({ goodsId }).filter(({ content }) => content.produceOrderSampleSave)
+  const origin = reviewed.find(order => order.ordersSn === ordersSn) ?? reviewed.at(-1)
+  const { produceOrderSampleVO, attachmentList } = origin?.content.produceOrderSampleSave ?? {}
+  return (
+    origin && { produceOrderSampleVO: { ordersSn: origin.ordersSn, ...produceOrderSampleVO }, attachmentList }
+  )
+}
+
+/** The whole order. */
+export function orderRecord(order: StoredOrder, session: Session): ProduceOrderRecord {
+  const lines = skuLines(order)
+  const materialList = materialRows(order, lines)
+  const enoughFor = preCut(order, materialList)
+  const sum = (field: 'number' | 'cutBedNumber' | 'storeInNumber' | 'noFinishNumber' | 'noOutNumber') =>
+    accSum(lines.map(line => line[field]))
+  const head: ProduceOrderHead = {
+    ...header(order),
+    handler: staff.find(order.handlerId)?.name,
+    lastHandler: staff.find(order.lastHandlerId)?.name,
+    storeInState: sum('storeInNumber') ? 2 : 1,
+    sumNumber: sum('number'),
+    // Some cutting nodes count no SKUs.
+    sumCutBedNumber: figures.sum('number', { ordersSn: order.ordersSn, field: 'cutBedNumber' }),
+    sumStoreInNumber: sum('storeInNumber'),
+    sumNoFinishNumber: sum('noFinishNumber'),
+    sumNoOutNumber: sum('noOutNumber'),
+  }
+  const style = styleBlocks.get(order.goodsId)
+  const url = styles.get(order.goodsId).goodsImgUrl ?? ''
+  return {
+    ...order.content,
+    order: head,
+    orderGoodsList: lines.map(line => ({ ...line, ...enoughFor(line) })),
+    goodsColorImgList: [...new Set(lines.map(({ colorId }) => colorId))].map(colorId => ({ colorId, url })),
+    materialList: withoutCosts(materialList, session),
+    produceOrderGoodsMaterialList: withoutCosts(usages(order), session),
+    produceOrderFactories: order.content.produceOrderFactories?.map(({ factoryId }) => ({
+      factoryId,
+      factoryName: suppliers.find(factoryId)?.supplierName,
+    })),
+    processFeeAuditInfo: feeAudit(order),
+    produceOrderSampleDTO: sampleReview(order),
+    ...nodeBlocks(order, session),
+    goodsParts: style.goodsPartList,
+    goodsTechniques: style.goodsTechniqueList,
+    goodsTechniqueAttachments: style.goodsTechniqueAttachmentList,
+  }
+}

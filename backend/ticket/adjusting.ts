@@ -1,0 +1,78 @@
+import { adjustTicketNumber, listTicketAdjustments, type TicketAdjustment } from '@/areas/ticket'
+import { accMul } from '@/common/decimals'
+import { OPERATE_TYPE } from '@/common/states/operateTypes'
+import { wages, type Wage } from '../books/books'
+import { log, writeLog } from '../books/log'
+import { Collection, page } from '../collection'
+import { reports } from '../production/reports'
+import { refuse, serve } from '../serve'
+import { cuts, nameOf, piecesOf, registered, registrations, tickets } from './tickets'
+
+const CUT = 2
+
+interface Adjustment extends Omit<TicketAdjustment, 'handlerName' | 'businessTime'> {
+  logId: number
+}
+const adjustments = new Collection<Adjustment>('调整记录')
+
+/** The wage follows, and so does the progress that it stands for. */
+function recount({ id, sn, price }: Wage, number: number) {
+  wages.update(id, { number, amount: accMul(number, price) })
+  const report = reports.get(Number(sn.replace('report:', '')))
+  const [line] = report.reportGoodsList
+  if (line) reports.update(report.id, { reportGoodsList: [{ ...line, number }] })
+}
+
+export function adjust(ticketSn: string, type: number, number: number, remark?: string) {
+  const ticket = tickets.where({ ticketSn })[0] ?? refuse('查询不到该菲票')
+  const made = registrations(ticketSn)
+  if (made.some(({ payState }) => payState)) refuse('该扎的扫菲记录已支付，无法修改')
+  if (made.some(({ settleState }) => settleState)) refuse('该扎的扫菲记录已结算，无法修改')
+  if (type === CUT && !number) refuse('调整后数量不能为0')
+
+  const before = type === CUT ? ticket.number : piecesOf(ticket)
+  for (const workProcessId of new Set(made.map(wage => wage.workProcessId))) {
+    const own = made.filter(wage => wage.workProcessId === workProcessId)
+    const done = registered(ticket, workProcessId)
+    const follows = type === CUT ? done === ticket.number || done > number : done === before
+    // Where several have shared a bundle, the last takes the difference.
+    const last = own.at(-1)
+    if (follows && last) recount(last, Math.max(0, last.number + number - done))
+  }
+  const done = made.length ? Math.min(number, piecesOf(ticket)) : undefined
+  tickets.update(
+    ticket.id,
+    type === CUT
+      ? { number, afterNumber: ticket.afterNumber === undefined ? undefined : done }
+      : { afterNumber: number },
+  )
+  const { produceOrdersSn } = cuts.get(ticket.cutId)
+  const [operation, what] =
+    type === CUT ? (['adjustCutBedNum', '裁床数'] as const) : (['adjustGoodsNum', '成品数'] as const)
+  writeLog(
+    OPERATE_TYPE[operation],
+    `${produceOrdersSn} ${ticketSn} ${what}由${before}调整为${number}`,
+    ticketSn,
+  )
+  adjustments.insert({
+    type,
+    beforeNumber: before,
+    afterNumber: number,
+    remark,
+    logId: log.all().at(-1)?.id ?? 0,
+  })
+}
+
+serve(
+  adjustTicketNumber,
+  ({ body }) => adjust(body.ticketSn, Number(body.type), Number(body.number), body.remark),
+  { right: 'adjustTicketNumber' },
+)
+serve(listTicketAdjustments, ({ body, query }) => {
+  const rows = log
+    .where({ tag: body.tag })
+    .flatMap(({ id, handlerId, businessTime }) =>
+      adjustments.where({ logId: id }).map(one => ({ ...one, handlerName: nameOf(handlerId), businessTime })),
+    )
+  return page(rows.toReversed(), query)
+})

@@ -1,0 +1,218 @@
+import { REPORT_TYPE } from '@/areas/nodes/record/workProcessNode'
+import { REPORT_WAY } from '@/areas/nodes/report/progressReport'
+import {
+  cancelLendPackage,
+  clearTicketReports,
+  finishBundles,
+  finishTicket,
+  lendPackage,
+  lendPackageAllocation,
+  queryCutBedList,
+  queryRetainNumber,
+  queryTicketGoodsList,
+  reportOnTicket,
+  scanTicketSn,
+  scanTicketSnAutoCheckIn,
+} from '@/areas/ticket'
+import type { WorkTicketReport } from '@/areas/wage'
+import { OPERATE_TYPE } from '@/common/states/operateTypes'
+import { wages, type Wage } from '../books/books'
+import { writeLog } from '../books/log'
+import { page, search } from '../collection'
+import { userId } from '../company'
+import { switches } from '../companyConfig'
+import { shownNodes } from '../nodes/lists'
+import { nodesOf, orderNodes, type OrderNode } from '../production/orders'
+import { deleteReport, reportProgress, setNodeState } from '../production/reports'
+import { refuse, serve, Told } from '../serve'
+import {
+  cutReport,
+  cuts,
+  cutRow,
+  cutWithOrder,
+  nameOf,
+  piecesOf,
+  registered,
+  registrations,
+  ticketRow,
+  tickets,
+  ticketsOf,
+  type StoredTicket,
+} from './tickets'
+
+const find = (ticketSn: string) => tickets.where({ ticketSn: String(ticketSn) })[0]
+const ticketBy = (ticketSn: string) => find(ticketSn) ?? refuse('查询不到该菲票')
+const cutOf = ({ cutId }: StoredTicket) => cuts.get(cutId)
+
+/** As lists of one ticket name people. */
+const registrationRow = (wage: Wage): WorkTicketReport => ({
+  ...wage,
+  businessUser: nameOf(wage.businessUid),
+  handler: nameOf(wage.handlerId),
+})
+
+/** Once a process has leaders, nobody else reports on it. */
+const mayReport = ({ leaders = [] }: Pick<OrderNode, 'leaders'>) =>
+  !leaders.length || leaders.some(({ leaderId }) => leaderId === userId())
+
+/** Processes that count pieces. */
+const processesOf = (ordersSn: string) =>
+  nodesOf(ordersSn).filter(({ reportType }) => reportType !== REPORT_TYPE.PERCENT)
+
+serve(scanTicketSn, ({ query, session }) => {
+  const ticket = find(query.ticketSn)
+  if (!ticket) return {}
+  const { ticketSn } = ticket
+  const cut = cutOf(ticket)
+  return {
+    workTicket: { ...cutWithOrder(cut), workTicketGoodsList: [ticketRow(ticket)] },
+    workProcessList: shownNodes(processesOf(cut.produceOrdersSn), session).map(node => {
+      const whole = cutReport(ticket, node.id)
+      const made = whole ? wages.rows({ sn: `report:${whole.id}` }) : registrations(ticketSn, node.id)
+      const workTicketReportList = made.map(registrationRow)
+      return {
+        ...node,
+        ticketReportNumber: registered(ticket, node.id),
+        ticketTotalReportNumber: piecesOf(ticket),
+        repairNoFinishNumber: 0,
+        workTicketReportList,
+        ticketReportBusinessUser: workTicketReportList[0]?.businessUser,
+        hasWorkProcessEditPermission: mayReport(node),
+      }
+    }),
+    accountRecordBusinessSnList: [
+      ...new Set(registrations(ticketSn).flatMap(({ businessSn }) => businessSn ?? [])),
+    ],
+  }
+})
+
+/** Closes a process once all tickets of the order are through it, if the company wants that. */
+function closeIfOver({ id, ordersSn, state }: OrderNode) {
+  const { autoFinishProcessByTicketOver, cutBedNoFinishNotEnd } = switches()
+  if (!autoFinishProcessByTicketOver || state === 2) return
+  const isCutting = nodesOf(ordersSn).some(({ core, state }) => core === 2 && state !== 2)
+  if (cutBedNoFinishNotEnd && isCutting) return
+  const all = cuts.where({ produceOrdersSn: ordersSn }).flatMap(cut => ticketsOf(cut.id))
+  if (all.every(ticket => registered(ticket, id) >= piecesOf(ticket))) setNodeState(id, 2)
+}
+
+/** Credits somebody with pieces of a bundle. */
+export function register(ticketSn: string, workProcessId: number, number: number, businessUid: number) {
+  const ticket = ticketBy(ticketSn)
+  const left = piecesOf(ticket) - registered(ticket, workProcessId)
+  if (left <= 0) refuse('该扎菲票已登记完成')
+  if (number <= 0 || number > left) refuse(`该扎菲票剩余可登记件数为${left}`)
+  const { produceOrdersSn: ordersSn, bedNumber } = cutOf(ticket)
+  reportProgress({
+    ordersSn,
+    workProcessId,
+    type: REPORT_WAY.SCANNED,
+    lines: [{ skuId: ticket.skuId, number }],
+    workers: [{ businessUid: businessUid || userId(), number }],
+    ticketId: ticket.cutId,
+    ticketSn: ticket.ticketSn,
+    bedNumber,
+    bundleSn: ticket.bundleSn,
+    // Whoever scans cannot be asked.
+    continueReport: true,
+  })
+  closeIfOver(orderNodes.get(workProcessId))
+}
+
+function finish(ticketSn: string, workProcessId: number, businessUid: number) {
+  const ticket = ticketBy(ticketSn)
+  register(ticketSn, workProcessId, piecesOf(ticket) - registered(ticket, workProcessId), businessUid)
+}
+
+const right = { right: 'scanTicketReport' } as const
+serve(
+  reportOnTicket,
+  ({ body }) => register(body.ticketSn, body.workProcessId, Number(body.number), body.businessUid),
+  right,
+)
+serve(
+  finishTicket,
+  ({ query }) => finish(query.ticketSn, Number(query.workProcessId), Number(query.businessUid)),
+  right,
+)
+serve(
+  finishBundles,
+  ({ body }) => {
+    const { workProcessId, businessUid, isSelectAllTicket, ticketIdList = [], ticketSnList } = body
+    const chosen = isSelectAllTicket ? ticketIdList.flatMap(ticketsOf) : ticketSnList.map(ticketBy)
+    const open = chosen.filter(one => registered(one, workProcessId) < piecesOf(one))
+    if (!open.length) refuse('所选菲票已全部登记')
+    for (const { ticketSn } of open) finish(ticketSn, workProcessId, businessUid)
+  },
+  { right: 'scanTicketReportForBunbles' },
+)
+serve(
+  clearTicketReports,
+  ({ body }) => {
+    const workProcessId = Number(body.workProcessId)
+    const { ticketSn, cutId } = ticketBy(body.ticketSn)
+    for (const { sn } of registrations(ticketSn, workProcessId))
+      deleteReport(Number(sn.replace('report:', '')))
+    const { produceOrdersSn } = cuts.get(cutId)
+    const { workProcessName } = orderNodes.get(workProcessId)
+    writeLog(
+      OPERATE_TYPE.clearWorkTicketRegist,
+      `清除${produceOrdersSn} ${workProcessName} 菲票${ticketSn}的扫菲登记`,
+      ticketSn,
+    )
+  },
+  { right: 'deleteScanTicketReportScope' },
+)
+
+const told = (message: string, data: { bundleSn: number; number: number } | null = null) =>
+  new Told(message, data) as unknown as typeof data
+
+serve(scanTicketSnAutoCheckIn, ({ query: { ticketSn, businessUid } }) => {
+  const ticket = ticketBy(ticketSn)
+  const worker = Number(businessUid) || userId()
+  const own = processesOf(cutOf(ticket).produceOrdersSn).filter(({ leaders = [] }) =>
+    leaders.some(({ leaderId }) => leaderId === worker),
+  )
+  if (!own.length) refuse('该员工没有负责的工序，无法自动登记', 411)
+  const open = own.filter(({ id }) => registered(ticket, id) < piecesOf(ticket))
+  if (!open.length) return told('已登记，不用重复扫菲')
+  for (const { id } of open) finish(ticket.ticketSn, id, worker)
+  return told('登记成功', { bundleSn: ticket.bundleSn, number: piecesOf(ticket) })
+})
+
+serve(queryCutBedList, ({ body, query }) =>
+  page(search(cuts.all().map(cutRow).toReversed(), body.searchKey, 'bedNumber', 'goodsSn'), query),
+)
+serve(queryTicketGoodsList, ({ body: { id, bundleSn, workProcessId }, query }) => {
+  const rows = ticketsOf(id)
+    .filter(ticket => !bundleSn || String(ticket.bundleSn).includes(String(bundleSn)))
+    .toSorted((a, b) => a.bundleSn - b.bundleSn)
+  const { list, pager } = page(rows, query)
+  return {
+    pager,
+    list: list.map(ticket => ({
+      ...ticketRow(ticket),
+      totalNumber: piecesOf(ticket),
+      ...(workProcessId && { workProcessTicketReportNumber: registered(ticket, workProcessId) }),
+    })),
+  }
+})
+serve(queryRetainNumber, ({ query: { workProcessId, bedNumber, produceOrdersSn } }) => {
+  const bundles = cuts
+    .where({ bedNumber: String(bedNumber), produceOrdersSn })
+    .flatMap(({ id }) => ticketsOf(id))
+  const done = bundles.filter(one => registered(one, Number(workProcessId)) >= piecesOf(one)).length
+  return {
+    totalBundleNumber: bundles.length,
+    reportedNumber: done,
+    notReportedNumber: bundles.length - done,
+  }
+})
+
+const take = (ticketSn: string, lendPackageUserId?: number) =>
+  void tickets.update(ticketBy(ticketSn).id, { lendPackageUserId })
+serve(lendPackage, ({ query }) => take(query.ticketSn, userId()), { right: 'scanTicketLendPackage' })
+serve(cancelLendPackage, ({ query }) => take(query.ticketSn), { right: 'scanTicketLendPackage' })
+serve(lendPackageAllocation, ({ query }) => take(query.ticketSn, Number(query.lendPackageUserId)), {
+  right: 'scanTicketLendPackageAllocation',
+})

@@ -1,0 +1,91 @@
+import type { BundleTicket } from '@/areas/ticket'
+import { REPORT_WAY } from '@/areas/nodes/report/progressReport'
+import { accSum } from '@/common/decimals'
+import { wages } from '../books/books'
+import { Collection } from '../collection'
+import { skus, styles } from '../goods/styles'
+import { staff } from '../organisation/staff'
+import { named } from '../production/excess'
+import { orders, sumNumber } from '../production/orders'
+import { reports } from '../production/reports'
+
+export interface StoredCut {
+  id: number
+  bedNumber: string
+  produceOrdersSn: string
+  businessTime: number
+  handlerId: number
+  cutBedUserIds: number[]
+}
+
+export interface StoredTicket {
+  id: number
+  cutId: number
+  ticketSn: string
+  bundleSn: number
+  skuId: number
+  number: number
+  /** As adjusted. */
+  afterNumber?: number
+  lendPackageUserId?: number
+}
+
+export const cuts = new Collection<StoredCut>('编菲')
+export const tickets = new Collection<StoredTicket>('菲票')
+
+export const ticketsOf = (cutId: number) => tickets.where({ cutId })
+export const cutPieces = (cutId: number) => accSum(ticketsOf(cutId).map(({ number }) => number))
+/** What there is to report on it. */
+export const piecesOf = ({ number, afterNumber }: StoredTicket) => afterNumber ?? number
+
+export const nameOf = (id?: number) => staff.find(id)?.name ?? ''
+
+export function cutRow(cut: StoredCut) {
+  const { produceBatchSn, state, goodsId } = orders.bySn(cut.produceOrdersSn)
+  return {
+    ...cut,
+    produceBatchSn,
+    orderState: state,
+    goodsSn: styles.get(goodsId).goodsSn,
+    handler: nameOf(cut.handlerId),
+    cutBedUserList: cut.cutBedUserIds.map(nameOf),
+    sumCutBedNumber: cutPieces(cut.id),
+  }
+}
+
+export function ticketRow(ticket: StoredTicket): BundleTicket {
+  const { produceOrdersSn } = cuts.get(ticket.cutId)
+  const { goodsId, skuBarCode, sizeId } = skus.get(ticket.skuId)
+  const { name: goodsName, goodsSn, goodsImgUrl } = styles.get(goodsId)
+  return {
+    ...named(ticket),
+    afterNumber: ticket.afterNumber ?? 0,
+    produceOrdersSn,
+    skuBarCode,
+    sizeShowOrder: sizeId,
+    goodsName,
+    goodsSn,
+    goodsImgUrl,
+    lendPackageState: ticket.lendPackageUserId !== undefined,
+    lendPackageUserName: nameOf(ticket.lendPackageUserId),
+    hasWorkProcessReportPermission: false,
+  }
+}
+
+export const cutWithOrder = (cut: StoredCut) => {
+  const order = orders.bySn(cut.produceOrdersSn)
+  return { ...cutRow(cut), sumProduceNumber: sumNumber(order), produceOrderDeliveryTime: order.deliveryTime }
+}
+
+/** What was registered on a ticket, on one process or on all. */
+export const registrations = (ticketSn: string, workProcessId?: number) =>
+  wages.rows(workProcessId ? { ticketSn, workProcessId } : { ticketSn })
+
+/** What was reported of the cut as a whole, when its tickets were made, holds for each of them. */
+export const cutReport = ({ cutId }: StoredTicket, workProcessId: number) =>
+  reports.where({ workProcessId, type: REPORT_WAY.WITH_TICKETS }).find(({ ticketId }) => ticketId === cutId)
+
+export const registered = (ticket: StoredTicket, workProcessId: number) =>
+  cutReport(ticket, workProcessId)
+    ? piecesOf(ticket)
+    : accSum(registrations(ticket.ticketSn, workProcessId).map(({ number }) => number))

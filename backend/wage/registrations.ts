@@ -1,0 +1,118 @@
+import {
+  clearRegistrations,
+  clearRegistrationsByOrder,
+  queryTicketReport,
+  queryTicketReportByOrder,
+  queryTicketReportByProduceSn,
+  type RegistrationQuery,
+  type WageQuery,
+  type WorkTicketReport,
+} from '@/areas/wage'
+import { accSum } from '@/common/decimals'
+import { OPERATE_TYPE } from '@/common/states/operateTypes'
+import { writeLog } from '../books/log'
+import { wages, type Wage } from '../books/books'
+import { between, page } from '../collection'
+import { staff } from '../organisation/staff'
+import { named } from '../production/excess'
+import { deleteReport } from '../production/reports'
+import { refuse, serve } from '../serve'
+import type { Session } from '../session'
+import { tickets } from '../ticket/tickets'
+
+const nameOf = (id: number) => staff.find(id)?.name ?? ''
+
+export const amountOf = (found: readonly Wage[]) => accSum(found.map(({ amount }) => amount))
+
+/** What is hidden from somebody counts for him only once it is settled or paid. */
+export const seenBy =
+  ({ permissions }: Session) =>
+  (wage: Wage) =>
+    !wage.isHidePrice ||
+    permissions.includes('workProcessAllowLook') ||
+    Boolean(wage.settleState || wage.payState)
+
+function row(wage: Wage): WorkTicketReport {
+  const ticket = wage.ticketSn ? tickets.where({ ticketSn: wage.ticketSn })[0] : undefined
+  const { colorName, sizeName } = ticket ? named(ticket) : {}
+  return {
+    ...wage,
+    bundleSn: ticket?.bundleSn,
+    colorName,
+    sizeName,
+    handler: nameOf(wage.businessUid),
+    trueHandler: nameOf(wage.handlerId),
+  }
+}
+
+const listed = (found: readonly Wage[], query: object, session: Session) => {
+  const newest = found.toSorted((a, b) => b.businessTime - a.businessTime)
+  return page(newest.map(row), query, { totalAmount: amountOf(found.filter(seenBy(session))) })
+}
+
+function inScope(query: RegistrationQuery) {
+  const { produceOrdersSn, businessBeginTime: from, businessEndTime: to, businessKey, bedNumber } = query
+  const start = businessKey ? wages.rows({ businessKey }) : wages.rows({ produceOrdersSn })
+  return start.filter(
+    wage =>
+      between(wage.businessTime, from, to) &&
+      (query.userId === undefined || wage.businessUid === Number(query.userId)) &&
+      (bedNumber === undefined || (wage.bedNumber ?? '0') === String(bedNumber)) &&
+      (query.businessDtId === undefined || wage.businessDtId === query.businessDtId) &&
+      (!query.workProcessNameList?.length || query.workProcessNameList.includes(wage.workProcessName)),
+  )
+}
+
+const isOneOf = (ids: readonly number[] | undefined, id?: number | '') =>
+  !ids?.length || ids.includes(Number(id))
+
+/** Registrations that a query of wages is about. */
+export function wagesFor(query: WageQuery & { userId?: number }) {
+  const { businessBeginTime: from, businessEndTime: to, workTicketVOList: chosen, userState, userId } = query
+  const { settleState, workProcessNameList: names = [] } = query
+  return wages.rows().filter(wage => {
+    const worker = staff.get(wage.businessUid)
+    return (
+      (chosen?.length
+        ? chosen.some(
+            ({ produceOrdersSn, bedNumber }) =>
+              produceOrdersSn === wage.produceOrdersSn && (!bedNumber || bedNumber === wage.bedNumber),
+          )
+        : between(wage.businessTime, from, to)) &&
+      (userId === undefined || worker.id === Number(userId)) &&
+      (userState === undefined || worker.status === userState) &&
+      isOneOf(query.userIds, worker.id) &&
+      isOneOf(query.departmentIdList, worker.departmentId) &&
+      isOneOf(query.positionIdList, worker.positionId) &&
+      (!names.length || names.includes(wage.workProcessName)) &&
+      (settleState === undefined || settleState === 1 || wage.settleState === Number(settleState > 0))
+    )
+  })
+}
+
+serve(queryTicketReport, ({ body, query, session }) => {
+  const found = wages.rows({ ticketSn: body.ticketSn, workProcessId: Number(body.workProcessId) })
+  const { list, ...reply } = listed(found, query, session)
+  // Here the worker is the user, and whoever entered it the handler.
+  return {
+    ...reply,
+    list: list.map(one => ({ ...one, businessUser: one.handler, handler: one.trueHandler ?? '' })),
+  }
+})
+serve(queryTicketReportByProduceSn, ({ body, query, session }) => listed(inScope(body), query, session))
+serve(queryTicketReportByOrder, ({ body, query, session }) => listed(wagesFor(body), query, session))
+
+/** The unsettled ones go, with the progress that they stand for. */
+function clear(found: readonly Wage[]) {
+  const open = found.filter(({ settleState, payState }) => !settleState && !payState)
+  if (!open.length) refuse('没有可清除的上报明细')
+  for (const sn of new Set(open.map(one => one.sn))) {
+    if (!sn.startsWith('report:')) continue
+    deleteReport(Number(sn.slice('report:'.length)))
+  }
+  const orderSns = [...new Set(open.map(one => one.produceOrdersSn))]
+  writeLog(OPERATE_TYPE.clearWorkTicketRegist, `清除${orderSns.join('、')}的扫菲登记`)
+}
+const right = { right: 'deleteScanTicketReportScope' } as const
+serve(clearRegistrations, ({ body }) => clear(inScope(body)), right)
+serve(clearRegistrationsByOrder, ({ body }) => clear(wagesFor(body)), right)

@@ -1,0 +1,161 @@
+import { closeToast } from 'vant'
+import { computed, reactive, ref } from 'vue'
+import { RequestError } from '@/api/client'
+import type { ApiResponse } from '@/api/reply'
+import type { ChosenStaff } from '@/areas/account'
+import { sentItems, type UploadItem } from '@/common/attachments'
+import { useDocumentEditor } from '@/kit/document/useDocumentEditor'
+import { useUserStore } from '@/store/user'
+import { askExcess } from '../excess/askExcess'
+import { REPORT_TYPE, type OrderNode } from '../record/workProcessNode'
+import {
+  changeReporters,
+  newReporter,
+  reportSaves,
+  storedReporter,
+  submittedLines,
+  submittedTotal,
+  type Reporter,
+} from './reporters'
+import { saveProgressReport } from './reports.api'
+import { useReportedNode } from './useReportedNode'
+
+export interface ReportVisit {
+  ordersSn: string
+  /** The node to report on; the user chooses one if there is none. */
+  workProcessId?: number
+  /** The stored report to be changed, and the group that it belongs to. */
+  reportId?: number
+  groupId?: number
+}
+
+const OPEN = 1
+const FINISHED = 2
+const MINUTE = 60_000
+
+/** A report on a node as it is typed, from its first look to its saving. */
+export function useProgressReport({ ordersSn, workProcessId, reportId, groupId }: ReportVisit) {
+  const { id = 0, name = '' } = useUserStore().userLoginInfo
+  const target = useReportedNode(ordersSn)
+  const { node, changed } = target
+  const reporters = ref<Reporter[]>([newReporter({ id, name })])
+  const form = reactive({
+    percent: '' as number | '',
+    state: OPEN,
+    businessTime: (Math.floor(Date.now() / MINUTE) * MINUTE) as number | '',
+    remark: '',
+    attachments: [] as UploadItem[],
+  })
+
+  async function take(chosen: OrderNode) {
+    node.value = chosen
+    form.state = chosen.state
+    await target.read(chosen)
+  }
+
+  /** Fills the form with what is stored. */
+  function edit() {
+    const stored = target
+      .reportsOn(node.value)
+      .filter(report => (groupId ? report.groupId === groupId : report.id === reportId))
+    const [first] = stored
+    if (!first) return
+    const { remark = '', attachmentList = [], businessTime, totalReportProgress = '' } = first
+    changed.value = stored
+    reporters.value = stored.map(storedReporter)
+    Object.assign(form, {
+      remark,
+      attachments: [...attachmentList],
+      businessTime,
+      percent: totalReportProgress,
+    })
+  }
+
+  async function load() {
+    await target.load()
+    const chosen = target.nodes.value.find(other => other.id === workProcessId)
+    if (!chosen) return
+    await take(chosen)
+    if (reportId) edit()
+  }
+
+  /** Another node begins a new report; what was typed as a whole is kept. */
+  function changeNode(chosen: OrderNode | undefined) {
+    if (!chosen || chosen.id === node.value?.id) return
+    changed.value = []
+    reporters.value = reporters.value.slice(0, 1).map(reporter => ({ ...reporter, numbers: new Map() }))
+    void take(chosen)
+  }
+
+  const lines = computed(() => submittedLines(reporters.value, target.lines.value))
+  const total = computed(() => submittedTotal(reporters.value, node.value?.reportType))
+
+  async function send({ id: nodeId, reportType }: OrderNode) {
+    const [first, ...others] = changed.value.map(report => report.id)
+    const isAlone = reporters.value.length === 1
+    const replaced = isAlone ? others : changed.value.map(report => report.id)
+    const body = {
+      ordersSn,
+      workProcessId: nodeId,
+      workProcessState: form.state,
+      businessTime: Number(form.businessTime),
+      remark: form.remark,
+      attachmentList: sentItems(form.attachments),
+      reportSaves: reportSaves({
+        ordersSn,
+        reportType,
+        reporters: reporters.value,
+        lines: target.lines.value,
+        percent: form.percent,
+        reportId: first,
+      }),
+      ...(replaced.length && { delReportIds: replaced }),
+    }
+    try {
+      return await saveProgressReport({ body })
+    } catch (error) {
+      const refused = error instanceof RequestError && (error.reply as ApiResponse | undefined)
+      // Somebody else was quicker: a toast is gone before all sizes are read.
+      if (refused && Object(refused.data).produceOrderWorkProcess) {
+        closeToast()
+        await askExcess(refused, lines.value, '汇报')
+      }
+      throw error
+    }
+  }
+
+  const { run, passes } = useDocumentEditor()
+
+  async function submit() {
+    const chosen = node.value
+    if (!passes([[chosen, '请选择生产节点']]) || !chosen) return
+    await target.read(chosen)
+    const excess = target.excess(lines.value, total.value)
+    if (excess && !(await askExcess({ data: excess }, lines.value, '汇报'))) return
+    await run({
+      attachments: form.attachments,
+      request: () => send(chosen),
+      done: `${changed.value.length ? '编辑' : '新增'}汇报成功`,
+      duration: 600,
+    })
+  }
+
+  return {
+    target,
+    form,
+    reporters,
+    load,
+    submit,
+    total,
+    node: computed({ get: () => node.value, set: changeNode }),
+    isEdit: computed(() => changed.value.length > 0),
+    /** People who are known by their WeChat account alone stay. */
+    isFixed: computed(() => changed.value.length === 1 && Boolean(changed.value[0]?.isWxBusinessUser)),
+    chooseReporters: (users: ChosenStaff[]) =>
+      void (reporters.value = changeReporters(reporters.value, users)),
+    setState(state: number) {
+      form.state = state
+      if (state === FINISHED && node.value?.reportType === REPORT_TYPE.PERCENT) form.percent = 100
+    },
+  }
+}

@@ -1,0 +1,42 @@
+import { showFailToast } from 'vant'
+import { askExcess } from '@/areas/nodes'
+import { accSum } from '@/common/decimals'
+import { confirm } from '@/platform/dialogs'
+import type { CutSave, NewTicket } from '../record/tickets'
+import { bedNumberIsDuplicate, saveCut } from '../record/tickets.api'
+
+/** Pieces of each SKU, by which a refusal tells what is too much. */
+function linesOf(tickets: readonly NewTicket[]) {
+  const bySku = new Map<number, NewTicket[]>()
+  for (const ticket of tickets) bySku.set(ticket.skuId, [...(bySku.get(ticket.skuId) ?? []), ticket])
+  return Array.from(bySku, ([skuId, bundles]) => ({
+    skuId,
+    colorName: bundles[0]?.colorName,
+    sizeName: bundles[0]?.sizeName,
+    number: accSum(bundles.map(({ number }) => number)),
+  }))
+}
+
+const isBedFree = async (bedNumber: string | number) => {
+  const { data } = await bedNumberIsDuplicate({ query: { bedNumber } })
+  return (
+    !data.duplicate ||
+    confirm({
+      message: `当前床次“${bedNumber}”已存在, 是否继续生成`,
+      confirmButtonText: '继续生成',
+    })
+  )
+}
+
+/** Saves a cut, after the questions that it raises; gives its id, or nothing when it was not saved. */
+export async function saveNewCut(cut: CutSave): Promise<number | undefined> {
+  if (!(await isBedFree(cut.workTicket.bedNumber))) return undefined
+  const reply = await saveCut({ body: cut })
+  if (reply.status === 200 && typeof reply.data === 'number') return reply.data
+  if (reply.status !== 400) {
+    showFailToast(reply.message || '网络错误，请稍后重试！')
+    return undefined
+  }
+  const goesOn = await askExcess(reply, linesOf(cut.workTicketGoodsList), '编菲')
+  return goesOn ? saveNewCut({ ...cut, continueReport: true }) : undefined
+}

@@ -1,0 +1,2 @@
+export * from './record/tickets'
+export * from './record/tickets.api'

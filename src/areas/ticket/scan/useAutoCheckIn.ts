@@ -1,0 +1,39 @@
+import { showToast } from 'vant'
+import { reactive } from 'vue'
+import { accAdd } from '@/common/decimals'
+import { scanToast } from '@/kit/overlay/scanToast'
+import { playSound } from '@/platform/scanSound'
+import { scanTicketSnAutoCheckIn } from '../record/tickets.api'
+
+type Tone = Parameters<typeof scanToast>[0]
+const say = (message: string, tone: Tone) => showToast({ message, ...scanToast(tone) })
+
+/** Bundles are registered as fast as their tickets are held before the camera; each answer can be seen and heard. */
+export function useAutoCheckIn(businessUid: () => number) {
+  const sums = reactive({ bundleSn: '-' as string | number, number: 0, bundles: 0, pieces: 0 })
+
+  async function checkIn(ticketSn: string | undefined) {
+    if (!ticketSn) return say('无法识别', 'danger')
+    const reply = await scanTicketSnAutoCheckIn({
+      query: { ticketSn, businessUid: businessUid() },
+      hideLoading: true,
+      toastConfig: scanToast('warning'),
+    })
+    const { status, message = '', data, action } = reply
+    const text = message.replace(/[[\]]/g, '')
+    if (status === 200 && text === '登记成功' && data) {
+      sums.bundleSn = data.bundleSn
+      sums.number = data.number
+      sums.bundles++
+      sums.pieces = accAdd(sums.pieces, data.number)
+      say(text, 'success')
+      playSound('scanSuccess')
+    } else if (status === 200) {
+      if (!action) say(text || '已登记，不用重复扫菲', 'warning')
+    } else {
+      playSound('invalidBarcode')
+      say(status === 411 ? text || '登记失败，无负责工序' : message || '接口请求失败', 'danger')
+    }
+  }
+  return { sums, checkIn }
+}

@@ -1,0 +1,93 @@
+import { showFailToast } from 'vant'
+import { computed, ref, shallowRef } from 'vue'
+import { RequestError } from '@/api/client'
+import { useUserStore } from '@/store/user'
+import type { BundleTicket, CutSku, ScannedTicket } from '../record/tickets'
+import { getOrderCuts, scanTicketSn } from '../record/tickets.api'
+
+export interface Person {
+  id?: number
+  name?: string
+}
+
+/** The ticket that is being reported on, and who is credited. */
+export function useTicket() {
+  const user = useUserStore()
+  const self = (): Person => ({ id: user.userLoginInfo.id, name: user.userLoginInfo.name })
+  const may = (right: string) => user.permissions.includes(right)
+
+  const found = shallowRef<ScannedTicket>({})
+  const bed = shallowRef<{ id: number; produceBatchSn?: string; lines: CutSku[] }>()
+  const businessUser = ref(self())
+  const loading = ref(false)
+  let latest = 0
+
+  const ticket = computed<BundleTicket | undefined>(() => found.value.workTicket?.workTicketGoodsList[0])
+
+  /** Whoever has taken the bundle is credited, else the user himself; a choice by hand stays only while `keeps`. */
+  function creditTaker(keeps = false) {
+    if (!user.switches.scanTicketDefaultPackageUser || !ticket.value) return
+    const { lendPackageUserId: id, lendPackageUserName: name } = ticket.value
+    if (id) {
+      if (may('scanTicketBusinessUserEdit')) businessUser.value = { id, name }
+    } else if (!keeps) businessUser.value = self()
+  }
+
+  async function loadBed(
+    { id, produceOrdersSn: ordersSn }: { id: number; produceOrdersSn: string },
+    request: number,
+  ) {
+    const { order, workTicketList } = (await getOrderCuts({ query: { ordersSn }, hideLoading: true })).data
+    if (request !== latest) return
+    const cut = workTicketList.find(one => one.id === id)
+    bed.value = { id, produceBatchSn: order.produceBatchSn, lines: cut?.workTicketGoodsList ?? [] }
+  }
+
+  /** Only the ticket that was asked for last comes on the screen; one that is not found leaves what is there. */
+  async function load(ticketSn = ticket.value?.ticketSn) {
+    if (!ticketSn) return
+    const request = ++latest
+    loading.value = true
+    try {
+      const { data } = await scanTicketSn({ query: { ticketSn } })
+      if (request !== latest) return
+      if (!data.workTicket) return void showFailToast('查询不到该菲票')
+      found.value = data
+      if (bed.value?.id !== data.workTicket.id) bed.value = undefined
+      await loadBed(data.workTicket, request)
+    } catch (error) {
+      if (!(error instanceof RequestError)) throw error
+    } finally {
+      if (request === latest) loading.value = false
+    }
+  }
+
+  /** A ticket that was scanned or chosen, or the one on the screen once more. */
+  async function show(ticketSn?: string) {
+    await load(ticketSn)
+    creditTaker()
+  }
+
+  function clear() {
+    latest++
+    loading.value = false
+    found.value = {}
+    bed.value = undefined
+    businessUser.value = self()
+  }
+
+  return {
+    ticket,
+    cut: computed(() => found.value.workTicket),
+    processes: computed(() => found.value.workProcessList ?? []),
+    bed,
+    businessUser,
+    loading,
+    load,
+    show,
+    creditTaker,
+    clear,
+  }
+}
+
+export type Ticket = ReturnType<typeof useTicket>

@@ -1,0 +1,41 @@
+import { showSuccessToast, showToast } from 'vant'
+import type { NewBookkeeping } from '@/areas/finance'
+import { useOpening } from '@/kit/overlay/useOpening'
+import type { SalaryPayment } from '../record/wages'
+import { getSalaryTotalAmountByOrder, paySalaryBySettleOrder } from '../record/wages.api'
+
+type Payable = SalaryPayment['settlementQueryVO']
+
+interface WagesToPay {
+  amount: number
+  pay(record: NewBookkeeping): Promise<unknown>
+}
+
+/** Asks what is to be paid, and lets it be booked; `done` follows a payment. */
+export function useWagePayment(done: () => unknown) {
+  const opening = useOpening<WagesToPay>()
+
+  async function pay<Query extends Payable>(
+    settlementQueryVO: Query,
+    total: (call: { body: Query }) => Promise<{ data: { totalAmount: number } }>,
+    send: (call: { body: SalaryPayment }) => Promise<unknown>,
+  ) {
+    const { totalAmount: amount } = (await total({ body: settlementQueryVO })).data
+    if (!amount) return void showToast('没有需要支付的工资')
+    opening.open({
+      amount,
+      async pay(accountRecordCompanyQueryVO) {
+        await send({ body: { settlementQueryVO, accountRecordCompanyQueryVO } })
+        showSuccessToast('支付成功')
+        done()
+      },
+    })
+  }
+
+  return {
+    opening,
+    pay,
+    paySettlement: (settleOrderSn: string) =>
+      pay({ settleOrderSn }, getSalaryTotalAmountByOrder, paySalaryBySettleOrder),
+  }
+}

@@ -1,0 +1,99 @@
+import dayjs from 'dayjs'
+import { computed, reactive, ref, watch } from 'vue'
+import type { ChosenDepartment, ChosenStaff, Position } from '@/areas/account'
+import { endOfDay, formatTime, getRecentDateRange, startOfDay } from '@/common/dates'
+import type { FilterBinding } from '@/kit/filter/filterBinding'
+import { isFiltered } from '@/kit/filter/filterValues'
+import { usePagedList } from '@/kit/list/usePagedList'
+import { wholeList } from '@/kit/list/wholeList'
+import type { RemunerationItem, RemunerationItemSum, WageOrder, WageQuery } from '../record/wages'
+import { querySettlementListByMonth, querySettlementListByOrder } from '../record/wages.api'
+
+export type WageView = 'monthly' | 'quantity'
+
+export interface WageFilter {
+  department?: ChosenDepartment
+  positions: Position[]
+  staff: ChosenStaff[]
+  userState: number | ''
+  workProcessNameList: string[]
+}
+export const noWageFilter = (): WageFilter => ({
+  positions: [],
+  staff: [],
+  userState: '',
+  workProcessNameList: [],
+})
+
+export const monthOf = (day: Date) => formatTime(day, 'YYYYMM')
+
+function firstDays(view: WageView): readonly [Date, Date] {
+  const { start, end } = getRecentDateRange(29)
+  return view === 'monthly'
+    ? [dayjs().startOf('month').toDate(), new Date()]
+    : [new Date(start.code), new Date(end.code)]
+}
+
+/** Texts and lists without anything in them are not sent; a 0 is. */
+const withoutEmpty = (query: object) =>
+  Object.fromEntries(
+    Object.entries(query).filter(([, value]) => value !== '' && value?.length !== 0),
+  ) as unknown as WageQuery
+
+interface Shown {
+  sums: Partial<RemunerationItemSum>
+  /** What these wages were asked for by: exactly that is settled and paid. */
+  query: WageQuery
+}
+
+/** The wages of everybody, in a month or by orders. */
+export function useWages(view: WageView) {
+  const days = ref(firstDays(view))
+  /** Of the wages that are no piece wages; it follows the days where they are one month. */
+  const month = ref(new Date())
+  const settleState = ref<number | ''>('')
+  const orders = ref<WageOrder[]>([])
+  const filter = ref(noWageFilter())
+  const filtering = ref(false)
+
+  const query = computed(() => {
+    const { department, positions, staff, userState, workProcessNameList } = filter.value
+    return withoutEmpty({
+      month: monthOf(view === 'monthly' ? days.value[0] : month.value),
+      businessBeginTime: startOfDay(days.value[0]),
+      businessEndTime: endOfDay(days.value[1]),
+      settleState: settleState.value,
+      userState,
+      departmentIdList: department?.id ? [department.id] : [],
+      positionIdList: positions.map(({ id }) => id),
+      userIds: staff.map(({ id }) => id),
+      workProcessNameList,
+      ...(view === 'quantity' && { workTicketVOList: orders.value }),
+    })
+  })
+
+  type Row = RemunerationItem & { id: number }
+  const list = usePagedList<Row, Shown>(async () => {
+    const asked = query.value
+    const ask = view === 'monthly' ? querySettlementListByMonth : querySettlementListByOrder
+    const { remunerationItemDTOList = [], remunerationItemSumDTO: sums = {} } = (
+      await ask({ body: asked, hideLoading: true })
+    ).data
+    const rows = remunerationItemDTOList.map(row => ({ ...row, id: row.userDepartmentDTO.userId }))
+    const { data } = wholeList(rows)
+    return { data: { ...data, extra: { sums, query: asked } } }
+  })
+  watch(query, () => list.reload())
+
+  const panel = reactive({
+    modelValue: filter,
+    show: filtering,
+    get defaults() {
+      return noWageFilter()
+    },
+    'onUpdate:modelValue': (chosen: WageFilter) => void (filter.value = chosen),
+    'onUpdate:show': (open: boolean) => void (filtering.value = open),
+  }) as FilterBinding<WageFilter>
+  const isNarrowed = computed(() => isFiltered(filter.value, noWageFilter()))
+  return { days, month, settleState, orders, list, panel, filtering, isNarrowed }
+}

@@ -1,0 +1,40 @@
+import { expect, it } from 'vitest'
+import { logIn, useClient } from './support/client'
+import { installShell, type ShellSetup } from './support/shell'
+
+const openPhone = useClient()
+
+it('credits each bundle that is scanned once, with exactly its pieces', async () => {
+  const office = await openPhone()
+  await logIn(office, 'owner')
+  await office.evaluate(() => (location.hash = '#/processingFlow?ordersSn=SC260313'))
+  await office.getByRole('button', { name: '详细' }).last().click()
+  const numbers = office.locator('tbody td', { hasText: /^\d{14,}$/ })
+  await numbers.first().waitFor()
+  const tickets = await numbers.allInnerTexts()
+  const [first, second, third] = tickets.map(sn => `https://tickets.example/ticket?sn=${sn}`)
+
+  const phone = await openPhone(page => page.addInitScript<ShellSetup>(installShell, { platform: 'android' }))
+  await logIn(phone, 'worker')
+  await phone.evaluate(() => (location.hash = '#/scanCount'))
+  await phone.getByRole('button', { name: '扫一扫' }).click()
+  await phone.getByText('正在加载摄像头，请稍后...').waitFor()
+  await phone.getByRole('switch').last().click()
+
+  const read = (text = '') => phone.evaluate(text => window.testShell.readCode(text), text)
+  const sums = phone.getByRole('status').filter({ hasText: '累计登记' })
+  for (const code of [first, second, first, 'https://tickets.example/ticket?sn=1', third, third])
+    await read(code)
+  await expect.poll(() => sums.innerText()).toMatch(/3\s*扎[^]*120\s*件/)
+  await read('6901234567892')
+  await phone.getByText('无法识别').waitFor()
+  expect(await sums.innerText()).toMatch(/120\s*件/)
+
+  // Nobody has to scan a ticket anew to see what became of it.
+  await phone.getByRole('button', { name: '退出扫码' }).click()
+  await phone.getByRole('button', { name: '扫一扫' }).click()
+  await phone.getByText('正在加载摄像头，请稍后...').waitFor()
+  await read(second)
+  await phone.getByText('2.上领').waitFor()
+  await expect.poll(() => phone.getByText('王秀兰').count()).toBeGreaterThan(0)
+})
