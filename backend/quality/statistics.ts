@@ -121,7 +121,7 @@ serve(queryByHandler, ({ body, query }) => {
     return {
       handlerName: person.name,
       departmentName: departments.find(Number(person.departmentId))?.name,
-      positionName: positions.find(person.positionId)?.name,
+      positionName: positions.find(Number(person.positionId))?.name,
       statisticsHandlerInfoList: byType(ofHandler),
     }
   })
