@@ -1,0 +1,6 @@
+export * from './outward'
+export * from './outward.api'
+export type * from './recovery'
+export * from './recovery.api'
+export * from './repair/outwardRepair'
+export * from './repair/outwardRepairs.api'
