@@ -34,7 +34,7 @@ export const getLastRecoverAudit = endpoint<LastRecoverAudit, void, { recoverId:
 export const getOutwardOrders = endpoint<OutwardOrderInfo[], { ordersSnList: string[] }>(
   'order/outward/multiple/orderInfo',
 )
-export const saveRecoveries = endpoint<
-  BatchRecoverResult,
-  { outWardOrderRecoverSaveDTOList: RecoverSave[] }
->('order/outward/multiple/recoverSave', { ...told, optional: true })
+export const saveRecoveries = endpoint<BatchRecoverResult, { outWardOrderRecoverSaveDTOList: RecoverSave[] }>(
+  'order/outward/multiple/recoverSave',
+  { ...told, optional: true },
+)
