@@ -1,6 +1,12 @@
+import { defineAsyncComponent } from 'vue'
+
 export * from './outward'
 export * from './outward.api'
 export type * from './recovery'
 export * from './recovery.api'
 export * from './repair/outwardRepair'
 export * from './repair/outwardRepairs.api'
+export { noteChangedOutward } from './list/changedOutwards'
+
+/** The list of outward orders, one of those that share a screen: `search-params`, `no-back`, its slot the title. */
+export const OutsourceListContent = defineAsyncComponent(() => import('./list/OutsourceListContent.vue'))
