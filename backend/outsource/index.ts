@@ -1,0 +1,4 @@
+import './outwards'
+import './inspected'
+import './answers'
+import './story'
