@@ -44,7 +44,10 @@ export function useReporting({ ticket, businessUser, load, creditTaker }: Ticket
     work: () => Promise<Pick<ApiResponse, 'action'>>,
     done: string,
   ) =>
-    onceAt(ticketSn, workProcessId)(async () => {
+    onceAt(
+      ticketSn,
+      workProcessId,
+    )(async () => {
       const { action } = await work()
       // The server's own words have been shown.
       if (!action && done) showSuccessToast(done)
