@@ -1,5 +1,5 @@
+import { useBackend } from '#backend/testing'
 import { expect, it } from 'vitest'
-import { useBackend } from '@/areas/account/testing'
 import { logIn, useEmptyScreens } from '@/navigation/testing'
 import { queryCutBedList, queryTicketGoodsList } from '../record/tickets.api'
 import { useTicket } from './useTicket'
