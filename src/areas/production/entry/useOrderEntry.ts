@@ -99,7 +99,7 @@ export function useOrderEntry(props: OrderEntryProps, lastStorehouse?: Storehous
 
   async function startNew() {
     const given = props.defaultData?.find(({ key }) => key === 'selectedGoods')
-    await Promise.all([takeLast(true), takeFees(), given ? undefined : style.numberBatch()])
+    await Promise.all([takeLast(true), takeFees(), style.numberBatch()])
     if (given) await style.choose(given.value as ChosenGoods)
   }
 
