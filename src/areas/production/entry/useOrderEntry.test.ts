@@ -10,7 +10,7 @@ useBackend('produceOrderSubmit')
 it('begins from a style with a batch number, and gives up what was quoted for another style', async () => {
   useUserStore().sysConfigList = [
     { configKey: 'produceBatchSnGenerate', configValue: '', enable: 1 },
-    { configKey: 'afterInquirySubmitProduceOrder', configValue: 1, enable: 1 },
+    { configKey: 'afterInquirySubmitProduceOrder', configValue: '1', enable: 1 },
   ]
   const trousers = { id: 10, name: '男装直筒牛仔裤' }
   const { form, load, factory, style } = useOrderEntry({
