@@ -4,7 +4,6 @@
  */
 export const TO_COME = {
   outsourceDetail: '外发单详情',
-  OutsourceRecover: '外发回收记录',
   outsourceProcess: '外发工序',
   Stock: '库存查询',
   stockDetail: '商品库存',
