@@ -64,10 +64,7 @@ it('chooses a factory that was added on the spot, with a warehouse of its own', 
   await flushPromises()
   const supplierId = suppliers.where({ supplierName: '华泰制衣厂' })[0]?.id
   expect(chosen()).toEqual([[expect.objectContaining({ id: supplierId, name: '华泰制衣厂' })]])
-  const warehouse = storehouses.where({ supplierId })[0]
-  expect(warehouse).toMatchObject({ name: '华泰制衣厂加工厂仓库', state: 1 })
-  suppliers.delete(supplierId)
-  storehouses.delete(warehouse?.id)
+  expect(storehouses.where({ supplierId })).toMatchObject([{ name: '华泰制衣厂加工厂仓库', state: 1 }])
 })
 
 it('names nobody to who may not know the suppliers, who can still choose', async () => {
