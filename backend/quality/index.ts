@@ -1,1 +1,6 @@
+import './problems'
+import './inspections'
 import './repairs'
+import './rework'
+import './statistics'
+import './story'

@@ -9,7 +9,7 @@ export * from './records/materials.api'
 export * from './records/stock.api'
 export { materialConditions, noMaterialFilter, type MaterialFilterValues } from './list/materialFilter'
 export type { LoadMaterials } from './list/useMaterialList'
-export type { MaterialLine, NewMaterialLine } from './picker/materialLines'
+export { enteredLines, type MaterialLine, type NewMaterialLine } from './picker/materialLines'
 export { MaterialPicker } from './picker/materialPicker'
 
 /** For a popup of the caller's: `<MaterialEditor :id @close="saved => …" />`. Without an id it adds a material. */
@@ -24,6 +24,8 @@ export const MaterialQuantitySelect = defineAsyncComponent(
 )
 export const MaterialCountSelect = defineAsyncComponent(() => import('./picker/MaterialCountSelect.vue'))
 export const MaterialListPage = defineAsyncComponent(() => import('./picker/MaterialListPage.vue'))
+/** Scans or chooses materials for a document, whose list stands in the slot. */
+export const MaterialEntry = defineAsyncComponent(() => import('./picker/MaterialEntry.vue'))
 /** These are popups themselves. */
 export const MaterialSkuSelect = defineAsyncComponent(() => import('./picker/MaterialSkuSelect.vue'))
 export const MaterialFilter = defineAsyncComponent(() => import('./list/MaterialFilter.vue'))

@@ -1,4 +1,6 @@
 export const warehouseDocsScreens = {
+  InventoryOrder: () => import('./stockCheck/InventoryOrder.vue'),
   MaterialStoreInOrder: () => import('./storeIn/MaterialStoreInOrder.vue'),
   MaterialStoreOutOrder: () => import('./storeOut/MaterialStoreOutOrder.vue'),
+  TransferOrder: () => import('./transfer/TransferOrder.vue'),
 }
