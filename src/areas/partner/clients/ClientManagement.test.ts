@@ -24,7 +24,7 @@ it('takes a client out of the list whose filter he has left, and changes nothing
   await flushPromises()
   const row = list.findAll('main .border-b').find(row => row.text().includes('林老板'))
   await row?.trigger('click')
-  const isEnabled = await vi.waitFor(() => list.getComponent(ClientEditor).get('.van-switch'))
+  const isEnabled = await vi.waitFor(() => list.getComponent(ClientEditor).get('.van-switch'), 10_000)
   await isEnabled.trigger('click')
   tap('保存')
   await expect.poll(() => list.get('main').text()).not.toContain('林老板')

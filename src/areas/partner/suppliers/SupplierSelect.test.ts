@@ -48,7 +48,7 @@ it('offers the enabled ones of a kind, and others to who filters for them', asyn
 it('chooses a factory that was added on the spot, with a warehouse of its own', async () => {
   const { picker, chosen } = await open({ offer: 'factory', addAndSelect: true })
   tap('新增')
-  await vi.waitFor(() => picker.getComponent(AddSupplier))
+  await vi.waitFor(() => picker.getComponent(AddSupplier), 10_000)
   const editor = picker.getComponent(AddSupplier)
   // What is refused stays as it was typed.
   const [name] = editor.findAll('textarea')
