@@ -25,11 +25,12 @@ const everything = () => ({
 })
 type Everything = ReturnType<typeof everything>
 
-/** What warehouses hold beyond the posted records. */
+/** What warehouses hold beyond the posted records and stock checks; these stand under their own number. */
 function unexplained({ stores }: Everything) {
   return stores.map(store => {
     const held = new Tally<string>()
-    for (const { storehouseId, skuId, number } of store.stock) held.add(`${storehouseId} ${skuId}`, number)
+    for (const { storehouseId, skuId, number, sn, businessSn } of store.stock)
+      if (sn !== businessSn) held.add(`${storehouseId} ${skuId}`, number)
     for (const { side, state, storehouseId, lines } of [...store.out.posted, ...store.in.posted]) {
       const sign = state === REVOKED ? 0 : side === 'in' ? -1 : 1
       for (const { skuId, number } of lines) held.add(`${storehouseId} ${skuId}`, sign * number)

@@ -14,11 +14,10 @@ import {
 import type { Paging } from '@/api/reply'
 import { accSum } from '@/common/decimals'
 import { materialStock } from '../books/books'
-import { page, search } from '../collection'
-import { branchOf } from '../dictionaries/Dictionary'
+import { page } from '../collection'
 import { serve } from '../serve'
 import { storehouses } from '../warehouses/storehouses'
-import { materialCategories } from './classes'
+import { matching } from './matching'
 import { materials, materialSkus, materialSkusOf } from './materials'
 import './openingStock'
 import { materialDetail, materialRecord, materialRows, pickedSku, shownTo } from './rows'
@@ -28,28 +27,6 @@ import './stock'
 import { materialCounts } from './stockChecks'
 
 storehouses.usedBy('物料库存', ({ id }) => materialStock.rows({ storehouseId: id }).length > 0)
-
-/** Conditions that a material meets when its own field is the same. */
-const EXACT = ['id', 'barcode', 'state', 'materialTypeId', 'defaultSupplierId'] as const
-
-function matching(query: MaterialQuery) {
-  const { searchKey, categoryId, fabricType, remark = '', isUnderwayIssue, isAbleIssue } = query
-  // Nothing has been issued.
-  if (isUnderwayIssue || isAbleIssue) return []
-  const branch = categoryId && branchOf(materialCategories, categoryId)
-  const found = materials
-    .all()
-    .filter(
-      material =>
-        EXACT.every(field => query[field] === undefined || material[field] === query[field]) &&
-        (!branch || branch.includes(material.categoryId ?? 0)) &&
-        (fabricType === undefined || (material.fabricType ?? 0) === fabricType) &&
-        (material.remark ?? '').includes(remark),
-    )
-  return search(found, searchKey, 'name', 'sn', 'barcode', 'supplierSn', 'remark').toSorted(
-    (a, b) => b.updateTime - a.updateTime,
-  )
-}
 
 function listed(query: MaterialQuery, paging: Paging) {
   const { storehouseId, storeNumberLow = -Infinity, storeNumberTop = Infinity, showZero } = query

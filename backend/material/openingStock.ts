@@ -1,12 +1,11 @@
-import { materialStock } from '../books/books'
-import { nextSn } from '../books/Documents'
 import { scene } from '../story'
-import { postCounts } from '../warehouses/stockCheck'
 import { FABRIC } from './classes'
 import { materials, materialSkus } from './materials'
+import { materialChecks } from './stockChecks'
 
 /** Bought for one order at a time. */
 const NOT_KEPT = new Set([2, 5, 8, 13, 16])
+const MAIN = { storehouseId: 1, remark: '期初库存' }
 
 scene(
   -90,
@@ -17,7 +16,7 @@ scene(
       skuId,
       number: materials.get(materialId).materialTypeId === FABRIC ? 1_000 : 20_000,
     }))
-    postCounts(materialStock, nextSn('WLPD'), 1, counts)
+    materialChecks.submit(materialChecks.write(MAIN, counts), MAIN)
   },
   'WLPD260301',
 )

@@ -19,7 +19,16 @@ import { materialCategories, materialTypes } from './classes'
 import { materials, materialSkusOf, type StoredMaterial, type StoredMaterialSku } from './materials'
 import { materialSpecs, specValues } from './specs'
 
-const COSTS = ['price', 'purchasePrice', 'cleanClothPrice', 'minSkuPrice', 'maxSkuPrice', 'sumCost']
+const COSTS = [
+  'price',
+  'purchasePrice',
+  'cleanClothPrice',
+  'minSkuPrice',
+  'maxSkuPrice',
+  'sumCost',
+  'profitAmount',
+  'sumProfitAmount',
+]
 
 /** Costs are for those who may see them. */
 export function shownTo<Answer>({ permissions }: Session, answer: Answer): Answer {

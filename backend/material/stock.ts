@@ -1,6 +1,7 @@
 import {
   queryMaterialStored,
   queryMaterialStoredRecords,
+  selectMaterialStoredInfoList,
   selectMaterialStoredList,
 } from '@/areas/material/records/stock.api'
 import { materialRecords, materialStock } from '../books/books'
@@ -35,6 +36,13 @@ serve(selectMaterialStoredList, ({ body: { materialSkuIds, storehouseId } }) => 
     storehouseAvailableNumber: here(materialSkuId),
   }))
 })
+
+serve(selectMaterialStoredInfoList, ({ body: { materialSkuIds, storehouseId } }) =>
+  materialSkuIds.map(materialSkuId => ({
+    materialSkuId,
+    number: materialStock.sum('number', { skuId: materialSkuId, storehouseId }),
+  })),
+)
 
 serve(queryMaterialStoredRecords, ({ body, query }) => {
   const { storehouseId, materialId, colorIds, propertyValueIds } = body

@@ -1,6 +1,7 @@
 import { now } from '../company'
 import { materialRecords } from '../books/books'
 import { materials, materialSkusOf } from '../material/materials'
+import { materialChecks } from '../material/stockChecks'
 import { refuse } from '../serve'
 import { scene } from '../story'
 import { submit } from './transfers'
@@ -9,12 +10,14 @@ const STOREKEEPER = 'storekeeper'
 const MAIN = 1
 const CUT_PIECES = 3
 
+const skusNamed = (name: string) =>
+  materialSkusOf((materials.where({ name })[0] ?? refuse(`没有物料 ${name}`)).id)
+
 /** So much of every SKU of these materials, taken to the cutting room. */
 function transfer(amounts: Record<string, number>, remark: string) {
-  const orderMaterialList = Object.entries(amounts).flatMap(([name, number]) => {
-    const { id: materialId } = materials.where({ name })[0] ?? refuse(`没有物料 ${name}`)
-    return materialSkusOf(materialId).map(({ id: materialSkuId }) => ({ materialId, materialSkuId, number }))
-  })
+  const orderMaterialList = Object.entries(amounts).flatMap(([name, number]) =>
+    skusNamed(name).map(({ id: materialSkuId, materialId }) => ({ materialId, materialSkuId, number })),
+  )
   const places = { outStorehouseId: MAIN, inStorehouseId: CUT_PIECES }
   const order = { ...places, businessTime: new Date(now()), remark }
   return submit({ order, orderMaterialList, attachmentList: [] })
@@ -40,4 +43,32 @@ scene(
   STOREKEEPER,
   () => transfer({ 隐形拉链: 400, 人字带: 150.5 }, '连衣裙补料'),
   'WLDB260333 WLDCK260333 WLDRK260333',
+)
+
+/** What was found of the SKUs of these materials, one after the other. */
+function countOf(storehouseId: number, found: Record<string, number[]>, remark: string) {
+  const counts = Object.entries(found).flatMap(([name, numbers]) =>
+    skusNamed(name).flatMap(({ id: skuId }, place) => {
+      const number = numbers[place]
+      return number === undefined ? [] : { skuId, number }
+    }),
+  )
+  return materialChecks.write({ storehouseId, remark }, counts)
+}
+
+scene(
+  -13,
+  STOREKEEPER,
+  () => {
+    const sn = countOf(CUT_PIECES, { 无纺衬: [298.5], 有纺衬: [121] }, '裁床用完盘点')
+    materialChecks.submit(sn, { storehouseId: CUT_PIECES, remark: '裁床用完盘点' })
+  },
+  'WLPD260302',
+)
+/** Under way: the rib and the first fabric are counted. */
+scene(
+  -1,
+  STOREKEEPER,
+  () => countOf(MAIN, { '32支精梳棉汗布': [997, 1_000, 1_005.5], '1+1罗纹': [1_000, 992] }, '月度盘点'),
+  'WLPD260303',
 )

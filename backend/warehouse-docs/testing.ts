@@ -1,7 +1,9 @@
 import { materialRecords } from '../books/books'
 import type { DocumentKind } from '../books/testing'
+import { materialChecks } from '../material/stockChecks'
 import { revoke, submit } from './transfers'
 
+const counted = { storehouseId: 1 }
 const order = { outStorehouseId: 1, inStorehouseId: 3, businessTime: new Date(0), remark: '' }
 
 export const WAREHOUSE_KINDS: DocumentKind[] = [
@@ -18,5 +20,13 @@ export const WAREHOUSE_KINDS: DocumentKind[] = [
         attachmentList: [],
       }),
     revoke,
+  },
+  {
+    submit(lines) {
+      const sn = materialChecks.write(counted, lines)
+      materialChecks.submit(sn, counted)
+      return sn
+    },
+    revoke: sn => materialChecks.revoke(sn),
   },
 ]

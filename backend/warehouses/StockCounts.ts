@@ -9,11 +9,23 @@ export class StockCounts {
     this.counts().set(affiliationId, counted.set(skuId, number))
   }
 
+  drop(affiliationId: number, skuId: number) {
+    this.counts().get(affiliationId)?.delete(skuId)
+  }
+
+  replace(affiliationId: number, lines: readonly { skuId: number; number: number }[]) {
+    this.counts().set(affiliationId, new Map(lines.map(({ skuId, number }) => [skuId, number])))
+  }
+
+  all(affiliationId: number): ReadonlyMap<number, number> {
+    return this.counts().get(affiliationId) ?? new Map()
+  }
+
   /** Of these SKUs, those that the stock check has counted; 0 is a count too. */
   of(affiliationId: number, skus: readonly { id: number }[]) {
-    const counted = this.counts().get(affiliationId)
+    const counted = this.all(affiliationId)
     return skus.flatMap(({ id: skuId }) => {
-      const number = counted?.get(skuId)
+      const number = counted.get(skuId)
       return number === undefined ? [] : { skuId, number }
     })
   }

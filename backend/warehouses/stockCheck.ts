@@ -4,15 +4,26 @@ import type { StockEntry } from '../books/books'
 import { documentName } from '../books/Documents'
 import { Tally } from '../books/lines'
 
+export interface Count {
+  skuId: number
+  number: number
+}
+
+/** What the books say that the warehouse holds, by SKU. */
+export function heldIn(stock: Book<StockEntry>, storehouseId: number) {
+  const held = new Tally<number>()
+  for (const { skuId, number } of stock.rows({ storehouseId })) held.add(skuId, number)
+  return held
+}
+
 /** Posts a stock check: from then on the warehouse holds what was counted. */
 export function postCounts(
   stock: Book<StockEntry>,
   sn: string,
   storehouseId: number,
-  counts: { skuId: number; number: number }[],
+  counts: readonly Count[],
 ) {
-  const held = new Tally<number>()
-  for (const { skuId, number } of stock.rows({ storehouseId })) held.add(skuId, number)
+  const held = heldIn(stock, storehouseId)
   const businessItemName = documentName(sn)
   for (const { skuId, number } of counts) {
     const difference = accSub(number, held.of(skuId))

@@ -1,7 +1,10 @@
 import { defineAsyncComponent, type Component } from 'vue'
 import {
+  DocumentFilter,
+  noDocumentFilter,
   noStoreRecordFilter,
   noTransferFilter,
+  StockCheckList,
   StoreRecordFilter,
   StoreRecordList,
   TransferFilter,
@@ -91,6 +94,7 @@ const lists = {
     placeholder: '搜索单号/仓库/物料',
     noScan: true,
     add: { route: 'InventoryOrder', rights: rolePermission.materialStoreOrderEdit, flag: 'inventory' },
+    view: { list: StockCheckList, filter: DocumentFilter, noFilter: noDocumentFilter },
   },
   StoreTransferList: {
     text: '物料调拨',

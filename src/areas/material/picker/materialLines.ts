@@ -50,3 +50,11 @@ export const newLine = (
   price,
   sku: pickedSku(material, sku),
 })
+
+/** What was entered of a material, with all that is known of its SKUs. Those that are not offered any more stay out. */
+export function enteredLines(material: MaterialInfo, entered: readonly MaterialLine[]) {
+  const numbers = new Map(entered.map(({ materialSkuId, number }) => [materialSkuId, number]))
+  return material.materialSkuDTOList
+    .filter(({ id }) => numbers.has(id))
+    .map(sku => newLine(material, sku, numbers.get(sku.id) ?? 0))
+}

@@ -31,6 +31,12 @@ export const selectMaterialStoredList = endpoint<
   { materialSkuIds: number[]; storehouseId?: number }
 >('material/stored/selectMaterialStoredList')
 
+/** What lies in one warehouse, whatever is still to come in or to go out. */
+export const selectMaterialStoredInfoList = endpoint<
+  { materialSkuId: number; number: number }[],
+  { materialSkuIds: number[]; storehouseId: number }
+>('material/stored/selectMaterialStoredInfoList')
+
 /** What went into a warehouse or out of it. */
 export interface MaterialStoredRecord {
   id: number

@@ -1,0 +1,28 @@
+import type { MaterialQuery } from '@/areas/material/records/materials.api'
+import { search } from '../collection'
+import { branchOf } from '../dictionaries/Dictionary'
+import { materialCategories } from './classes'
+import { materials } from './materials'
+
+/** Conditions that a material meets when its own field is the same. */
+const EXACT = ['id', 'barcode', 'state', 'materialTypeId', 'defaultSupplierId'] as const
+
+/** Materials as a list asks for them, the latest first. */
+export function matching(query: MaterialQuery) {
+  const { searchKey, categoryId, fabricType, remark = '', isUnderwayIssue, isAbleIssue } = query
+  // Nothing has been issued.
+  if (isUnderwayIssue || isAbleIssue) return []
+  const branch = categoryId && branchOf(materialCategories, categoryId)
+  const found = materials
+    .all()
+    .filter(
+      material =>
+        EXACT.every(field => query[field] === undefined || material[field] === query[field]) &&
+        (!branch || branch.includes(material.categoryId ?? 0)) &&
+        (fabricType === undefined || (material.fabricType ?? 0) === fabricType) &&
+        (material.remark ?? '').includes(remark),
+    )
+  return search(found, searchKey, 'name', 'sn', 'barcode', 'supplierSn', 'remark').toSorted(
+    (a, b) => b.updateTime - a.updateTime,
+  )
+}
