@@ -11,7 +11,7 @@ import { suppliers } from '../partner/suppliers'
 import type { Session } from '../session'
 import { materialRows, preCut } from './materials'
 import { feeAudit } from './fees'
-import type { StoredOrder } from './orders'
+import { orders, type StoredOrder } from './orders'
 import { header } from './rows'
 import { sumsOf } from './sums'
 
@@ -46,6 +46,12 @@ function skuLines({ ordersSn, goodsId, content }: StoredOrder) {
       noStoreInNumber: accSub(cutBedNumber, storeInNumber),
     }
   })
+}
+
+/** What the order needs of each material, and how much of it is where. */
+export function orderMaterials(ordersSn: string) {
+  const order = orders.bySn(ordersSn)
+  return materialRows(order, skuLines(order))
 }
 
 /** The whole order. */
