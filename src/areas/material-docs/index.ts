@@ -1,2 +1,5 @@
+export * from './factory/factoryOrders.api'
+export * from './issue/issues.api'
 export * from './picking/picking.api'
+export * from './recovery/recoveries.api'
 export { materialUses, preCutNumber, type MaterialUses } from './precut/preCut'
