@@ -51,7 +51,16 @@ export function takeEffect({ ordersSn: businessSn, ...order }: Readonly<FactoryO
   const { businessTime, remark, attachmentList } = order
   const lines = linesOf(order.lines)
   factoryOrders.change(businessSn, { state: SUBMITTED })
-  materialRecords.submit({ businessSn, businessItem, from, into, lines, businessTime, remark, attachmentList })
+  materialRecords.submit({
+    businessSn,
+    businessItem,
+    from,
+    into,
+    lines,
+    businessTime,
+    remark,
+    attachmentList,
+  })
   if (!order.isOut) return
   materialRecords.post('out', businessSn)
   if (!order.isIn && !order.isRecycle) return

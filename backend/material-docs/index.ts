@@ -15,6 +15,7 @@ import { shownTo } from '../material/rows'
 import { refuse, serve } from '../serve'
 import type { Session } from '../session'
 import './factory'
+import './factoryStory'
 import './pickingLists'
 import { neededMaterials, pickingDetail, takenMaterials } from './pickingRows'
 import { pickings, pickingSide, revoke, saveDraft, submit } from './pickings'
@@ -33,9 +34,7 @@ serve(queryProduceOrderMaterial, ({ query, session }) =>
   shownTo(session, neededMaterials(query.produceOrdersSn)),
 )
 serve(queryPickOrderMaterial, ({ query, session }) => shownTo(session, takenMaterials(query.ordersSn)))
-serve(getPickOrder, ({ query, session }) =>
-  shownTo(session, pickingDetail(pickings.bySn(query.ordersSn))),
-)
+serve(getPickOrder, ({ query, session }) => shownTo(session, pickingDetail(pickings.bySn(query.ordersSn))))
 
 serve(saveDraftPickOrder, ({ body, session }) => {
   mayChange(session, 'Draft', body.pickOrder)
