@@ -17,6 +17,7 @@ import type { Session } from '../session'
 import './pickingLists'
 import { neededMaterials, pickingDetail, takenMaterials } from './pickingRows'
 import { pickings, pickingSide, revoke, saveDraft, submit } from './pickings'
+import './story'
 
 /** Pickings and returns have rights of their own. */
 function mayChange(
@@ -32,9 +33,7 @@ serve(queryProduceOrderMaterial, ({ query, session }) =>
   shownTo(session, neededMaterials(query.produceOrdersSn)),
 )
 serve(queryPickOrderMaterial, ({ query, session }) => shownTo(session, takenMaterials(query.ordersSn)))
-serve(getPickOrder, ({ query, session }) =>
-  shownTo(session, pickingDetail(pickings.bySn(query.ordersSn))),
-)
+serve(getPickOrder, ({ query, session }) => shownTo(session, pickingDetail(pickings.bySn(query.ordersSn))))
 
 serve(saveDraftPickOrder, ({ body, session }) => {
   mayChange(session, 'Draft', body.pickOrder)

@@ -30,7 +30,9 @@ serve(queryPickOrderList, ({ body, query }) => {
     .filter(isWanted(body))
     .toSorted((a, b) => b.businessTime - a.businessTime || b.id - a.id)
     .map(found)
-    .filter(row => (state === undefined || state === row.state) && (!stateList || stateList.includes(row.state)))
+    .filter(
+      row => (state === undefined || state === row.state) && (!stateList || stateList.includes(row.state)),
+    )
   const fields = ['ordersSn', 'businessSn', 'produceBatchSn', 'goodsSn', 'storehouseName', 'names'] as const
   return page(search(rows, searchKey, ...fields), query)
 })

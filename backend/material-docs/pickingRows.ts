@@ -51,7 +51,8 @@ export function pickingRow(picking: Picking): PickingRow {
 
 function skuFacts(materialSkuId: number): MaterialSkuFacts {
   const sku = pickedSku(materialSkus.get(materialSkuId))
-  const { materialId, materialSn, materialName, materialTypeName, imgUrl, colorName, price, storedNumber } = sku
+  const { materialId, materialSn, materialName, materialTypeName, imgUrl, colorName, price, storedNumber } =
+    sku
   return {
     materialId,
     materialSkuId,

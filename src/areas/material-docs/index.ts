@@ -1,2 +1,7 @@
+import { defineAsyncComponent } from 'vue'
+
 export * from './picking/picking.api'
 export { materialUses, preCutNumber, type MaterialUses } from './precut/preCut'
+
+/** A list of the hub: pickings with `is-picking`, else returns. */
+export const MaterialPicking = defineAsyncComponent(() => import('./picking/MaterialPicking.vue'))
