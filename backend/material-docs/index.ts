@@ -19,6 +19,7 @@ import './factoryStory'
 import './pickingLists'
 import { neededMaterials, pickingDetail, takenMaterials } from './pickingRows'
 import { pickings, pickingSide, revoke, saveDraft, submit } from './pickings'
+import './story'
 
 /** Pickings and returns have rights of their own. */
 function mayChange(

@@ -138,7 +138,7 @@ export function storeIn(save: StoreInSave) {
   const record = materialRecords.post('in', order.winSn, details, lines)
   const { ordersSn } = record
   for (const line of orderMaterialList) arrivals.insert({ ...line, sn: ordersSn })
-  if (order.isDirectPick) pickFor(record, Boolean(order.isDirectPickStoreOut))
+  if (save.isDirectPick) pickFor(record, Boolean(save.isDirectPickStoreOut))
   return { ordersSn }
 }
 

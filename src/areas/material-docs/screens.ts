@@ -1,1 +1,3 @@
-export const materialDocsScreens = {}
+export const materialDocsScreens = {
+  PickingReturnOrder: () => import('./picking/PickingReturnOrder.vue'),
+}

@@ -12,8 +12,8 @@ export interface PickingQuery {
   storehouseId?: number
   handlerId?: number
   remark?: string
-  businessTimeBegin?: Date | number
-  businessTimeEnd?: Date | number
+  businessTimeBegin?: Date | number | null
+  businessTimeEnd?: Date | number | null
 }
 
 /** Material taken for production, or given back, as lists show it. */

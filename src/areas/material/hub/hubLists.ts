@@ -1,4 +1,5 @@
 import { defineAsyncComponent, type Component } from 'vue'
+import { MaterialPicking } from '@/areas/material-docs'
 import {
   DocumentFilter,
   noDocumentFilter,
@@ -134,11 +135,18 @@ const lists = {
       mode: true,
       flag: 'pick',
     },
+    view: {
+      list: MaterialPicking,
+      listProps: { isPicking: true },
+      filter: DocumentFilter,
+      noFilter: noDocumentFilter,
+    },
   },
   MaterialReturn: {
     text: '物料退料',
     placeholder: '搜索生产&退料单号/仓库/物料',
     add: { route: 'PickingReturnOrder', rights: rolePermission.materialRefundOrderEdit, flag: 'pick' },
+    view: { list: MaterialPicking, filter: DocumentFilter, noFilter: noDocumentFilter },
   },
   MaterialRecovery: {
     text: '物料回料',

@@ -6,6 +6,7 @@ export type OrderPurpose =
   | 'selectOrder'
   | 'productionDetailOut'
   | 'syncProcess'
+  | 'picking'
   | 'inboundOrder'
   | 'purchaseGroup'
   | 'addRework'
@@ -16,6 +17,7 @@ const { DRAFT, WITHDRAW, WAITPROCESS, PROCESSING, COMPLETE } = ORDER_STATUS
 const ALLOWED: { [Purpose in OrderPurpose]?: number[] } = {
   productionDetailOut: [WAITPROCESS, PROCESSING, COMPLETE],
   syncProcess: [WAITPROCESS, PROCESSING],
+  picking: [WAITPROCESS, PROCESSING],
   inboundOrder: [PROCESSING],
 }
 
