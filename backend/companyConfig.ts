@@ -79,12 +79,18 @@ for (const [key, value] of Object.entries(settings) as [keyof CompanySwitches, n
   else keep({ configKey: key, configValue: JSON.stringify(value), enable: 'enable' in value ? 0 : 1, name })
 }
 
+const changed: (() => void)[] = []
+
+/** For what follows from a switch by itself. */
+export const whenConfigured = (act: () => void) => void changed.push(act)
+
 serve(queryCompanyConfigList, () => [...companyConfig().values()])
 
 serve(
   saveCompanyConfig,
   ({ body }) => {
     body.companyConfigList.forEach(keep)
+    for (const act of changed) act()
     return null
   },
   { right: 'systemConfigEdit' },

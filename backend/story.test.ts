@@ -4,7 +4,7 @@ import { getCalendarDayDiff } from '@/common/dates'
 // Other tests have changed the factory that they share.
 vi.resetModules()
 await import('./index')
-const { accountFlow, goodsStock, materialStock, wages } = await import('./books/books')
+const { accountFlow, figures, goodsStock, materialStock, wages } = await import('./books/books')
 const { foundCompany, inCompany } = await import('./company')
 const { skusOf, styles } = await import('./goods/styles')
 const { materials, materialSkusOf } = await import('./material/materials')
@@ -49,6 +49,10 @@ it('leaves the figures that the documents of the factory add up to', () => {
     [384, 120, 120, 400, 400, 400, 283.2, 141.6],
     [384, 300, 300, 600, 600, 0, 216, 108],
   ])
+  // Of an order that a factory sews, the cut alone is ours, and nobody is paid for it by the piece.
+  const ordersSn = 'SC260305'
+  expect(figures.sum('number', { ordersSn, field: 'cutBedNumber' })).toBe(960)
+  expect(wages.rows({ produceOrdersSn: ordersSn })).toEqual([])
   expect(storehouses.get(9)).toMatchObject({ name: '恒发制衣厂加工厂仓库', supplierId: 2 })
 })
 

@@ -11,7 +11,7 @@ const isOf =
     spuId === goodsId && type === LINK_TYPE.GOODS
 
 export function locationsOf(goodsId: number): StoredLocations[] {
-  const { locationSkus: skuIds = {} } = styleBlocks.get(goodsId)
+  const skuIds = styleBlocks.find(goodsId)?.locationSkus ?? {}
   const own = locations.all().filter(({ relationList }) => relationList.some(isOf(goodsId)))
   return [...new Set(own.map(({ storehouseId }) => storehouseId))].map(storehouseId => ({
     storehouseId,

@@ -49,6 +49,7 @@ for (const { id: goodsId, categoryId = 0 } of styles.all()) {
       excessHandle: 'toast',
       leaders: [],
       isReportAudit: 0,
+      auditChannelBinary: '111',
       auditors: [{ type: 3 }],
       notifier: [],
       isOutward: core === 1 ? 1 : 0,

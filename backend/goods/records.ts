@@ -112,7 +112,7 @@ function nodesFor(goodsId: number, session: Session) {
   return audit?.contentObj?.workProcesses ?? shownNodes(inOrder(styleNodes.where({ goodsId })), session)
 }
 
-function record(id: number, session: Session): GoodsRecord {
+export function wholeStyle(id: number, session: Session): GoodsRecord {
   const style = styles.get(id)
   return {
     ...styleBlocks.get(id),
@@ -125,9 +125,9 @@ function record(id: number, session: Session): GoodsRecord {
   }
 }
 
-serve(getWholeGoods, ({ body, session }) => record(Number(body.id), session))
+serve(getWholeGoods, ({ body, session }) => wholeStyle(Number(body.id), session))
 serve(getGoods, ({ body, session }) => {
-  const whole = record(Number(body.id), session)
+  const whole = wholeStyle(Number(body.id), session)
   return { ...whole, goodsSkuDTOList: whole.goodsSkuDTOList?.filter(({ isDisable }) => !isDisable) }
 })
 

@@ -5,6 +5,8 @@ import { brands, ranges, seasons } from '../dictionaries'
 import { staff } from '../organisation/staff'
 import { clients } from '../partner/clients'
 import { categories } from './categories'
+import { locationsOf } from './locations'
+import { styleNodes } from './nodes'
 import { productionOf } from './production'
 import { availableIn, stockOf } from './stock'
 import { skusOf, type StoredSku, type StoredStyle } from './styles'
@@ -27,6 +29,8 @@ export function goodsRow(style: StoredStyle, storehouseId = 0): Goods {
     availableNumber: storehouseId < 0 ? stored(-1) : accSum(ids.map(availableIn(storehouseId))),
     isStoredNumber: stored(-1),
     isAvailableNumber: stored(-1),
+    iePrice: accSum(styleNodes.where({ goodsId: style.id }).map(({ price }) => price)),
+    storehouseStoreLocations: locationsOf(style.id),
     produceOrderNumber,
     produceNumber: produceInNumber,
   }

@@ -22,7 +22,7 @@ import { saveLocations } from './locations'
 import { styleNodes } from './nodes'
 import { PRICE_RIGHTS } from './records'
 import { isSkuUsed } from './stock'
-import { skus, skusOf, styles, type StoredStyle } from './styles'
+import { skus, skusOf, styles, userName, type StoredStyle } from './styles'
 
 const taken = (field: 'goodsSn' | 'designSn' | 'barCode', value?: string, id?: number) =>
   Boolean(value) && styles.where({ [field]: value }).some(other => other.id !== id)
@@ -59,7 +59,7 @@ function headerOf(sent: GoodsHeader, old: Partial<StoredStyle>, session: Session
   if (!name || !goodsSn) refuse('商品名称和货号不能为空')
   if (taken('goodsSn', goodsSn, old.id)) refuse(`货号「${goodsSn}」已存在`)
   if (taken('designSn', designSn, old.id)) refuse(`设计款号「${designSn}」已存在`)
-  const { bomState, isOnSale = 1 } = old
+  const { bomState, isOnSale = 1, createBy = userName(), createTime = now() } = old
   return {
     isOnSale,
     ...sent,
@@ -67,6 +67,9 @@ function headerOf(sent: GoodsHeader, old: Partial<StoredStyle>, session: Session
     year: year ? Number(year) : undefined,
     goodsImgUrl: sent.imgUrl,
     bomState,
+    createBy,
+    createTime,
+    updateBy: userName(),
     updateTime: now(),
   }
 }

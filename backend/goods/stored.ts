@@ -1,5 +1,5 @@
 import { getStoredProduceInfo } from '@/areas/goods/detail/stock.api'
-import { goodsStock } from '../books/books'
+import { goodsRecords, goodsStock } from '../books/books'
 import { serve } from '../serve'
 import { storehouses } from '../warehouses/storehouses'
 import { productionOf } from './production'
@@ -10,11 +10,15 @@ serve(getStoredProduceInfo, ({ query }) => {
   const goodsId = Number(query.goodsId)
   const skus = skuLines(goodsId)
   const storehouseList = storehouses.where({ type: 1 })
+  const expecting = new Set(goodsRecords.list('in').pending.map(({ storehouseId }) => storehouseId))
+  const used = storehouseList.filter(
+    ({ id: storehouseId }) => expecting.has(storehouseId) || goodsStock.rows({ storehouseId }).length > 0,
+  )
   return {
     ...productionOf(goodsId),
     storehouseList,
     goodsSkuList: skus,
-    goodsStoredList: storehouseList.flatMap(({ id: storehouseId }) => {
+    goodsStoredList: used.flatMap(({ id: storehouseId }) => {
       const available = availableIn(storehouseId)
       return skus.map(({ id: skuId }) => ({
         skuId,

@@ -3,6 +3,7 @@ import type { GoodsHeader, GoodsHistory } from '@/areas/goods/record/goodsRecord
 import { withCheckDigit } from '../server/checkDigit'
 import { Collection } from '../collection'
 import { colors, sizes } from '../colorsAndSizes'
+import { userId } from '../company'
 import { brands, ranges, seasons } from '../dictionaries'
 import { idOf } from '../dictionaries/Dictionary'
 import { staff } from '../organisation/staff'
@@ -65,6 +66,9 @@ for (const [[brand, client, year, season, wave, designer, follower], rows] of st
       followerId: idOf(staff, follower),
       sex: name.startsWith('男装') ? 1 : range === '女装' ? 2 : 0,
       enableSkuStorageLocation: 0,
+      createBy: designer,
+      createTime: Date.now() - (index + 30) * DAY,
+      updateBy: follower,
       updateTime: Date.now() - index * DAY,
     }
     const { id: goodsId } = styles.insert({
@@ -85,6 +89,9 @@ for (const [[brand, client, year, season, wave, designer, follower], rows] of st
     }
   }
 }
+
+/** Styles remember by name who has made and changed them. */
+export const userName = () => staff.find(userId())?.name
 
 export const skusOf = (goodsId: number) => skus.where({ goodsId })
 

@@ -8,10 +8,13 @@ import {
 import type { NodeAudit, WorkProcessNode } from '@/areas/nodes/record/workProcessNode'
 import type { AttachmentRecord } from '@/common/attachments'
 import { ORDERSTATE, processAuditState } from '@/common/states/documentStates'
+import { raiseTask, settleTasks, TASK_ITEM } from '../books/tasks'
 import { Collection } from '../collection'
 import { now, userId } from '../company'
 import { switches } from '../companyConfig'
 import { styleNodes } from '../goods/nodes'
+import { styles } from '../goods/styles'
+import { staff } from '../organisation/staff'
 import { nodesOf } from '../production/orders'
 import { refuse, serve } from '../serve'
 import type { Session } from '../session'
@@ -52,11 +55,30 @@ export const nodeAuditSteps = new Collection<{
 
 const STEP = { SUBMIT: 1, REVOKE: 2, CANCEL: 3, EDIT: 10 }
 
-export function noteStep({ id: processId, nodes, remark }: StoredAudit, operateType: number) {
-  nodeAuditSteps.insert({ processId, operateType, handlerId: userId(), time: now(), remark, nodes })
+/** As a to-do task calls an audit. */
+const BUSINESS_TYPE = 1052
+
+/** Whatever happens to an audit, nobody has to see to its last state any more. */
+export function noteStep(
+  { id: processId, nodes, remark }: StoredAudit,
+  operateType: number,
+  attachments?: AttachmentRecord[],
+) {
+  settleTasks(BUSINESS_TYPE, processId)
+  nodeAuditSteps.insert({
+    processId,
+    operateType,
+    handlerId: userId(),
+    time: now(),
+    remark,
+    attachments,
+    nodes,
+  })
 }
 
-export const auditOf = (owner: NodeOwner) => nodeAudits.where(owner)[0]
+/** None counts while the company works without audits. */
+export const auditOf = (owner: NodeOwner) =>
+  switches().isOpenWorkProcessEditAudit ? nodeAudits.where(owner)[0] : undefined
 
 /** As styles and orders carry it. */
 export function auditInfo(owner: NodeOwner, session: Session): NodeAudit | undefined {
@@ -109,14 +131,20 @@ function move(id: number, from: readonly number[], fields: Partial<StoredAudit>,
   if (!from.includes(nodeAudits.get(id).state)) refuse('审核状态已改变，请刷新后再试')
   noteStep(nodeAudits.update(id, fields), step)
 }
-serve(submitNodeAudit, ({ query }) =>
+serve(submitNodeAudit, ({ query: { processId } }) => {
   move(
-    query.processId,
+    processId,
     [PREPARE, REJECT],
     { state: WAITAUDIT, remark: undefined, applicantId: userId(), applyTime: now() },
     STEP.SUBMIT,
-  ),
-)
+  )
+  raiseTask({
+    taskItem: TASK_ITEM.工价审核,
+    executorIds: staff.where({ loginName: 'owner' }).map(({ id }) => id),
+    source: { item: BUSINESS_TYPE, key: processId },
+    title: nodeAudits.get(processId).ordersSn ?? styles.get(nodeAudits.get(processId).goodsId).name,
+  })
+})
 serve(cancelNodeAudit, ({ query }) => move(query.processId, [WAITAUDIT], { state: PREPARE }, STEP.CANCEL))
 serve(revokeNodeAudit, ({ query }) => move(query.processId, [CONSENT], { state: PREPARE }, STEP.REVOKE), {
   right: 'workProcessAuditDestory',

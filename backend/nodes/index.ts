@@ -1,6 +1,7 @@
 import './editAudit'
 import './names'
 import './orderNodes'
+import './priceAudit'
 import './prices'
 import './reports'
 import './statistics'

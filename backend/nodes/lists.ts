@@ -29,7 +29,8 @@ export function keepNodes<Node extends WorkProcessNode & { id: number }>(
   const own = new Set(nodes.where(owner).map(({ id }) => id))
   const ids = new Map<string, number>()
   for (const { id = 0, ...node } of list) {
-    const excessWorkProcessId = ids.get(node.excessWorkProcessName ?? '')
+    const measuredBy = node.excessWorkProcessId ?? 0
+    const excessWorkProcessId = own.has(measuredBy) ? measuredBy : ids.get(node.excessWorkProcessName ?? '')
     const fields = { ...node, ...owner, excessWorkProcessId } as unknown as Node
     const kept = own.has(id) ? nodes.update(id, fields) : nodes.insert(fields)
     if (!ids.has(node.workProcessName)) ids.set(node.workProcessName, kept.id)

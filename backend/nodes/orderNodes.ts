@@ -6,38 +6,29 @@ import {
 } from '@/areas/nodes/record/nodes.api'
 import type { OrderNode, WorkProcessNode } from '@/areas/nodes/record/workProcessNode'
 import { styleNodes } from '../goods/nodes'
-import { nodeFigures } from '../production/nodeFigures'
+import { nodeRows } from '../production/nodeFigures'
 import { nodesOf, orderNodes, orders, type StoredOrder } from '../production/orders'
-import { deleteReport, judgeReport, reports } from '../production/reports'
+import { deleteReport, isSettled, judgeReport, reports } from '../production/reports'
 import { serve } from '../serve'
 import type { Session } from '../session'
 import { auditInfo, awaitsAudit } from './editAudit'
 import { fromBody, inOrder, keepNodes, shownNodes } from './lists'
 
-/** With all that was reported on them. */
-export const orderNodeRows = (ordersSn: string, session: Session): OrderNode[] =>
-  shownNodes(nodesOf(ordersSn), session).map((node, index, all) => {
-    const before = all[index - 1]
-    const { sumSkuReportNumberList = [] } = before ? nodeFigures(before) : {}
-    const { leaders = [] } = node
-    return {
-      ...node,
-      ...nodeFigures(node),
-      hasWorkProcessEditPermission:
-        leaders.length === 0 || leaders.some(({ leaderId }) => leaderId === session.userId),
-      lastNodeReportType: before?.reportType,
-      lastSkuNodeReportList: sumSkuReportNumberList.map(({ skuId, sumSkuReportNumber: number }) => ({
-        skuId,
-        number,
-      })),
-    }
+/** With all that was reported on them and on the node before. */
+export function orderNodeRows(order: StoredOrder, session: Session): OrderNode[] {
+  const rows = nodeRows(order)
+  return shownNodes(rows, session).map((node, index) => {
+    const { reportType, sumSkuReportNumberList = [] } = rows[index - 1] ?? {}
+    const numbers = sumSkuReportNumberList.map(({ skuId, sumSkuReportNumber: number }) => ({ skuId, number }))
+    return { ...node, lastNodeReportType: reportType, lastSkuNodeReportList: numbers }
   })
+}
 
 /** What the record of an order says of its nodes. */
-export const nodeBlocks = ({ ordersSn, nodeFiles }: StoredOrder, session: Session) => ({
-  workProcessList: orderNodeRows(ordersSn, session),
-  workProcessAttachmentList: nodeFiles,
-  workProcessAuditInfo: auditInfo({ ordersSn }, session),
+export const nodeBlocks = (order: StoredOrder, session: Session) => ({
+  workProcessList: orderNodeRows(order, session),
+  workProcessAttachmentList: order.nodeFiles,
+  workProcessAuditInfo: auditInfo({ ordersSn: order.ordersSn }, session),
 })
 
 /** What was reported on a node that is left out goes with it. */
@@ -52,12 +43,13 @@ export function replaceOrderNodes(ordersSn: string, nodes: readonly WorkProcessN
   keepNodes(orderNodes, { ordersSn }, open)
 }
 
-/** Wages that were registered before follow the price of their node. */
+/** Wages that were registered before follow the price of their node, unless they are settled. */
 export function repriceReports(ordersSn: string) {
-  for (const { id, auditState } of reports.where({ ordersSn })) judgeReport(id, auditState)
+  for (const report of reports.where({ ordersSn }))
+    if (!isSettled(report)) judgeReport(report.id, report.auditState)
 }
 
-serve(selectWorkProcessList, ({ query, session }) => orderNodeRows(query.ordersSn, session))
+serve(selectWorkProcessList, ({ query, session }) => orderNodeRows(orders.bySn(query.ordersSn), session))
 serve(listOrderWorkProcess, ({ query, session }) => ({
   workProcesses: shownNodes(nodesOf(query.ordersSn), session),
 }))

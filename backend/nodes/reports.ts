@@ -1,3 +1,4 @@
+import { getWorkProcessInfo } from '@/areas/nodes/detail/nodeDetail.api'
 import { REPORT_TYPE } from '@/areas/nodes/record/workProcessNode'
 import {
   REPORT_AUDIT,
@@ -22,7 +23,7 @@ import { writeLog } from '../books/log'
 import { staff } from '../organisation/staff'
 import { checkExcess, named } from '../production/excess'
 import { orderNodes } from '../production/orders'
-import { settleAudit } from '../production/reportAudit'
+import { auditorsOf, settleAudit } from '../production/reportAudit'
 import {
   deleteReport,
   isSettled,
@@ -33,12 +34,32 @@ import {
   type StoredReport,
 } from '../production/reports'
 import { refuse, serve } from '../serve'
+import { reviewsOf } from './reviews'
 
 export const reportRow = (report: StoredReport): ProduceReport => ({
   ...report,
   reportGoodsList: report.reportGoodsList.map(named),
   businessUser: staff.find(report.businessUid)?.name ?? '',
   handler: staff.find(report.handlerId)?.name ?? '',
+  reportAuditList: reviewsOf(report.id),
+})
+
+/** A bundle that was scanned where SKUs do not count stands alone, with its own colour and size. */
+serve(getWorkProcessInfo, ({ query }) => {
+  const node = orderNodes.get(query.workProcessId)
+  const made = reports.where({ workProcessId: node.id })
+  const isBundle = ({ type }: StoredReport) =>
+    type === REPORT_WAY.SCANNED && node.reportType === REPORT_TYPE.WHOLE
+  return {
+    produceOrder: { ordersSn: node.ordersSn },
+    outWardOrderList: [],
+    reportRecordList: made.filter(report => !isBundle(report)).map(reportRow),
+    reportByTotalTicketReportList: made.filter(isBundle).map(report => ({
+      ...named(report.reportGoodsList[0] ?? { skuId: 0, number: 0 }),
+      ...reportRow(report),
+    })),
+    auditorIds: auditorsOf(node),
+  }
 })
 
 serve(queryProduceReportList, ({ body }) => reports.where(body).map(reportRow))

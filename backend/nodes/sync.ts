@@ -17,8 +17,9 @@ import { nodesOf, orders } from '../production/orders'
 import { reports } from '../production/reports'
 import { serve } from '../serve'
 import { auditOf, nodeAudits, type NodeOwner } from './editAudit'
-import { inOrder, keepNodes } from './lists'
+import { inOrder } from './lists'
 import { replaceOrderNodes, repriceReports } from './orderNodes'
+import { replaceStyleNodes } from './styleNodes'
 import { templateNodes } from './templates'
 
 function sourceNodes(sync: WorkProcessSyncRequest): WorkProcessNode[] {
@@ -64,8 +65,9 @@ function synced(old: readonly WorkProcessNode[], sync: WorkProcessSyncRequest): 
   }))
 }
 
-function agree(owner: NodeOwner, nodes: WorkProcessNode[]) {
-  if (!switches().isOpenWorkProcessEditAudit) return
+/** A whole list brings its consent along. */
+function agree(owner: NodeOwner, nodes: WorkProcessNode[], { syncType }: WorkProcessSyncRequest) {
+  if (!switches().isOpenWorkProcessEditAudit || syncType !== SYNC_TYPE.ALL) return
   const fields = { ...owner, nodes, files: [], state: ORDERSTATE.CONSENT }
   const audit = auditOf(owner)
   if (audit) nodeAudits.update(audit.id, fields)
@@ -88,16 +90,14 @@ serve(
       }
       const nodes = synced(nodesOf(ordersSn), sync)
       replaceOrderNodes(ordersSn, nodes)
-      agree({ ordersSn }, nodes)
+      agree({ ordersSn }, nodes, sync)
       if (sync.isSynReport) repriceReports(ordersSn)
     }
     const chosen = sync.syncedGoodsIds.map(id => styles.get(id))
     for (const { id: goodsId } of chosen.filter(({ isOnSale }) => isOnSale)) {
-      const old = styleNodes.where({ goodsId })
-      const nodes = synced(inOrder(old), sync)
-      for (const { id } of old) if (!nodes.some(node => node.id === id)) styleNodes.delete(id)
-      keepNodes(styleNodes, { goodsId }, nodes)
-      agree({ goodsId }, nodes)
+      const nodes = synced(inOrder(styleNodes.where({ goodsId })), sync)
+      replaceStyleNodes(goodsId, nodes)
+      agree({ goodsId }, nodes, sync)
     }
     return {
       failOrders,

@@ -8,7 +8,9 @@ import {
 } from '@/areas/nodes/templates/templates.api'
 import type { NodeTemplate, WorkProcessNode } from '@/areas/nodes/record/workProcessNode'
 import { Collection, page, search } from '../collection'
+import { styleNodes } from '../goods/nodes'
 import { serve } from '../serve'
+import { scene } from '../story'
 import { fromBody, inOrder, keepNodes, shownNodes } from './lists'
 
 interface StoredNode extends WorkProcessNode {
@@ -63,3 +65,15 @@ serve(
   },
   { right },
 )
+
+/** As the technician has noted them from these styles. */
+const noted: [name: string, goodsId: number][] = [
+  ['针织上衣标准工序', 1],
+  ['衬衫标准工序', 3],
+  ['裤装标准工序', 24],
+]
+for (const [index, [name, goodsId]] of noted.entries())
+  scene(-60, 'owner', () => {
+    const { id } = templates.insert({ name, isDefault: index === 0 ? 1 : 0, remark: '' })
+    keepNodes(templateNodes, { templateId: id }, inOrder(styleNodes.where({ goodsId })))
+  })

@@ -5,15 +5,15 @@ import { ORDER_STATUS } from '@/common/states/productionStates'
 import { accountFlow, figures, supplierBills, wages } from '../books/books'
 import { itemName } from '../finance/categories'
 import { serve } from '../serve'
-import { NODE_FINISHED, orders } from './orders'
+import { NODE_FINISHED, nodesOf, orders } from './orders'
 import { orderRecord } from './record'
 
 const CUTTING = 2
 
 /** The pieces that share the actual costs. */
-function piecesOf({ order, workProcessList }: ProduceOrderRecord, calWay: number) {
+function piecesOf({ order }: ProduceOrderRecord, calWay: number) {
   if (calWay === 2 || (calWay === 1 && order.state === ORDER_STATUS.COMPLETE)) return order.sumStoreInNumber
-  const isCut = workProcessList.some(({ core, state }) => core === CUTTING && state === NODE_FINISHED)
+  const isCut = nodesOf(order.ordersSn).some(({ core, state }) => core === CUTTING && state === NODE_FINISHED)
   return calWay === 3 || isCut ? order.sumCutBedNumber : order.sumNumber
 }
 
@@ -69,9 +69,9 @@ function materialCosts({ order, materialList }: ProduceOrderRecord, pieces: numb
   }
 }
 
-function nodeCosts({ order, workProcessList }: ProduceOrderRecord) {
-  return workProcessList.map(({ id: workProcessId, workProcessName, price }) => {
-    const earned = wages.rows({ produceOrdersSn: order.ordersSn, workProcessId })
+function nodeCosts({ order: { ordersSn } }: ProduceOrderRecord) {
+  return nodesOf(ordersSn).map(({ id: workProcessId, workProcessName, price }) => {
+    const earned = wages.rows({ produceOrdersSn: ordersSn, workProcessId })
     const sumNumber = accSum(earned.map(({ number }) => number))
     const sumGoodsCost = accSum(earned.map(({ amount }) => amount))
     return {

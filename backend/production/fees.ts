@@ -16,6 +16,7 @@ import { PROCESS_FEE_AUDIT_STATE } from '@/common/states/productionStates'
 import { raiseTask, settleTasks, TASK_ITEM } from '../books/tasks'
 import { Collection, page } from '../collection'
 import { now, ofEachCompany, userId } from '../company'
+import { switches, whenConfigured } from '../companyConfig'
 import { staff } from '../organisation/staff'
 import { suppliers } from '../partner/suppliers'
 import { refuse, serve } from '../serve'
@@ -99,6 +100,13 @@ export function feeAudit({ id, feeState }: { id: number; feeState?: number }) {
   const verdict = steps.where({ orderId: id }).findLast(({ step }) => step === 'agree' || step === 'refuse')
   return { id, state: feeState, remark: verdict?.remark, attachments: verdict?.attachments }
 }
+
+/** Without audits nothing waits for one. */
+whenConfigured(() => {
+  if (switches().processFeeAudit) return
+  for (const { ordersSn, feeState } of orders.all())
+    if (feeState !== undefined && feeState !== PASS) orders.change(ordersSn, { feeState: PASS })
+})
 
 const edit = { right: 'produceOrderSubmit' } as const
 serve(

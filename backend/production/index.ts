@@ -1,4 +1,6 @@
 import './cost'
+import './edits'
+import './entry'
 import './fees'
 import './feeStory'
 import './lists'

@@ -1,11 +1,14 @@
+import type { GoodsMaterialLink } from '@/areas/goods'
 import type { OrderMaterial, OrderSku } from '@/areas/production/record/orderParts'
 import { accDiv, accMul, accSub } from '@/common/decimals'
+import { ORDER_STATUS } from '@/common/states/productionStates'
 import { materialRecords } from '../books/books'
 import { Tally } from '../books/lines'
 import { FABRIC } from '../material/classes'
 import { materials, materialSkus } from '../material/materials'
 import { materialRecord, pickedSku } from '../material/rows'
 import { suppliers } from '../partner/suppliers'
+import type { Session } from '../session'
 import type { StoredOrder } from './orders'
 import { sumsOf } from './sums'
 
@@ -113,4 +116,25 @@ export function preCut({ content }: StoredOrder, rows: readonly OrderMaterial[])
       pickedPreCutNumberForFabric: share('pickNumber'),
     }
   }
+}
+
+/** Costs are for those who may see them. */
+export const withoutCosts = <Row extends { price?: number; purchasePrice?: number; amount?: number }>(
+  rows: Row[],
+  { permissions }: Session,
+): Row[] =>
+  permissions.includes('materialCostPriceGet')
+    ? rows
+    : rows.map(row => ({ ...row, price: undefined, purchasePrice: undefined, amount: undefined }))
+
+/** What each SKU takes of each material. There are thousands: only an editor gets all that is known of them. */
+export function usages({ state, content }: StoredOrder): GoodsMaterialLink[] {
+  const links = content.produceOrderGoodsMaterialList
+  if (state === ORDER_STATUS.DRAFT) return links
+  return links.map(({ goodsId, goodsSkuId, materialId, materialSkuId, number, goodsSkuDTO, ...link }) => {
+    const { materialTypeId, materialTypeName } = link
+    const isOwnType = materialTypeId === materials.find(materialId)?.materialTypeId
+    const usage = { goodsId, goodsSkuId, materialId, materialSkuId, number, goodsSkuDTO }
+    return isOwnType ? usage : { ...usage, materialTypeId, materialTypeName }
+  })
 }

@@ -4,23 +4,24 @@ import type { NodeProgress } from '@/areas/production/record/produceOrder'
 import { accDiv, accSum } from '@/common/decimals'
 import { startOfDay } from '@/common/dates'
 import { NODE_PROGRESS_STATE } from '@/common/states/productionStates'
-import { NODE_FINISHED, nodesOf, orders, sumNumber, type OrderNode } from './orders'
+import { mayReport, NODE_FINISHED, nodesOf, sumNumber, type OrderNode, type StoredOrder } from './orders'
 import { reports } from './reports'
 
 const { COMPLETED, OVERDUE, PROCESSING, WAIT_PROCESS } = NODE_PROGRESS_STATE
 
-/** What the reports on a node add up to. */
-export function nodeFigures({ id: workProcessId, ordersSn, reportType, state }: OrderNode) {
-  const order = orders.bySn(ordersSn)
-  const produceNumber = sumNumber(order)
+/** A node with all that was reported on it, for whoever asks. */
+function nodeRow(node: OrderNode, { deliveryTime }: StoredOrder, produceNumber: number) {
+  const { id: workProcessId, reportType } = node
   const made = reports.where({ workProcessId })
   const times = made.map(({ businessTime }) => businessTime)
   const total = reportedTotal(made, reportType)
   const percent = reportedPercent(made)
   const share = reportType === REPORT_TYPE.PERCENT ? percent : accDiv(total * 100, produceNumber || 1)
-  const isLate = Boolean(order.deliveryTime) && Number(order.deliveryTime) < startOfDay()
+  const isLate = Boolean(deliveryTime) && Number(deliveryTime) < startOfDay()
   const open = isLate ? OVERDUE : made.length ? PROCESSING : WAIT_PROCESS
   return {
+    ...node,
+    hasWorkProcessEditPermission: mayReport(node),
     produceNumber,
     reportTimes: made.length,
     sumTotalReportNumber: reportType === REPORT_TYPE.WHOLE ? total : 0,
@@ -33,16 +34,25 @@ export function nodeFigures({ id: workProcessId, ordersSn, reportType, state }: 
     beginTime: times.length ? Math.min(...times) : undefined,
     endTime: times.length ? Math.max(...times) : undefined,
     progress: Math.min(100, Math.floor(share)),
-    progressState: state === NODE_FINISHED ? COMPLETED : open,
+    progressState: node.state === NODE_FINISHED ? COMPLETED : open,
   }
 }
 
-/** How far the nodes of an order are, in their order. */
-export const nodesProgress = (ordersSn: string): NodeProgress[] =>
-  nodesOf(ordersSn).map(node => {
-    const { progress, progressState } = nodeFigures(node)
-    return { id: node.id, workProcessName: node.workProcessName, state: node.state, progress, progressState }
-  })
+/** The nodes of an order as they follow each other. */
+export function nodeRows(order: StoredOrder) {
+  const number = sumNumber(order)
+  return nodesOf(order.ordersSn).map(node => nodeRow(node, order, number))
+}
+
+/** As much of them as a list shows. */
+export const nodesProgress = (order: StoredOrder): NodeProgress[] =>
+  nodeRows(order).map(({ id, workProcessName, state, progress, progressState }) => ({
+    id,
+    workProcessName,
+    state,
+    progress,
+    progressState,
+  }))
 
 /** Of the whole order, in percent: each node counts the same. */
 export const wholeProgress = (nodes: readonly NodeProgress[]) =>

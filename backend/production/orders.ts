@@ -1,3 +1,4 @@
+import type { ProduceOrderEdit } from '@/areas/production/record/orderEdits.api'
 import type { ProduceOrderSave } from '@/areas/production/record/produceOrderSave'
 import type { AttachmentRecord } from '@/common/attachments'
 import { accSum } from '@/common/decimals'
@@ -5,6 +6,7 @@ import { ORDER_STATUS } from '@/common/states/productionStates'
 import type { WorkProcessNode } from '@/areas/nodes/record/workProcessNode'
 import { Documents, type Document } from '../books/Documents'
 import { Collection } from '../collection'
+import { userId } from '../company'
 
 type Header = Omit<
   ProduceOrderSave['order'],
@@ -13,12 +15,14 @@ type Header = Omit<
 
 export interface StoredOrder extends Document, Header {
   /** What the order consists of, from its lines to its files. */
-  content: Omit<ProduceOrderSave, 'order'>
+  content: Omit<ProduceOrderSave, 'order'> & Pick<ProduceOrderEdit, 'produceOrderSampleSave'>
   goodsId: number
   deliveryTime: number | ''
   contractTime: number | ''
   payTime: number | ''
   businessTime: number
+  /** 1 while nobody may change what it needs. */
+  bomState?: number
   /** Of an outsourced order: 0 to be submitted, 1 in audit, 5 agreed, 9 refused. */
   feeState?: number
   /** What belongs to its nodes. */
@@ -41,6 +45,10 @@ export const orderNodes = new Collection<OrderNode>('生产节点')
 /** Of an order, as they follow each other. */
 export const nodesOf = (ordersSn: string) =>
   orderNodes.where({ ordersSn }).toSorted((a, b) => Number(a.showOrder) - Number(b.showOrder))
+
+/** Once a node has leaders, nobody else reports on it. */
+export const mayReport = ({ leaders = [] }: OrderNode) =>
+  !leaders.length || leaders.some(({ leaderId }) => leaderId === userId())
 
 const { PROCESSING, WAITPROCESS } = ORDER_STATUS
 

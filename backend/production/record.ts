@@ -9,7 +9,7 @@ import { nodeBlocks } from '../nodes/orderNodes'
 import { staff } from '../organisation/staff'
 import { suppliers } from '../partner/suppliers'
 import type { Session } from '../session'
-import { materialRows, preCut } from './materials'
+import { materialRows, preCut, usages, withoutCosts } from './materials'
 import { feeAudit } from './fees'
 import { orders, type StoredOrder } from './orders'
 import { header } from './rows'
@@ -54,6 +54,16 @@ export function orderMaterials(ordersSn: string) {
   return materialRows(order, skuLines(order))
 }
 
+/** What was said of the sample of the style, on this order or on its own. */
+function sampleReview({ ordersSn, goodsId }: StoredOrder): ProduceOrderRecord['produceOrderSampleDTO'] {
+  const reviewed = orders.where({ goodsId }).filter(({ content }) => content.produceOrderSampleSave)
+  const origin = reviewed.find(order => order.ordersSn === ordersSn) ?? reviewed.at(-1)
+  const { produceOrderSampleVO, attachmentList } = origin?.content.produceOrderSampleSave ?? {}
+  return (
+    origin && { produceOrderSampleVO: { ordersSn: origin.ordersSn, ...produceOrderSampleVO }, attachmentList }
+  )
+}
+
 /** The whole order. */
 export function orderRecord(order: StoredOrder, session: Session): ProduceOrderRecord {
   const lines = skuLines(order)
@@ -80,13 +90,15 @@ export function orderRecord(order: StoredOrder, session: Session): ProduceOrderR
     order: head,
     orderGoodsList: lines.map(line => ({ ...line, ...enoughFor(line) })),
     goodsColorImgList: [...new Set(lines.map(({ colorId }) => colorId))].map(colorId => ({ colorId, url })),
-    materialList,
+    materialList: withoutCosts(materialList, session),
+    produceOrderGoodsMaterialList: withoutCosts(usages(order), session),
     produceOrderFactories: order.content.produceOrderFactories?.map(({ factoryId }) => ({
       factoryId,
       factoryName: suppliers.find(factoryId)?.supplierName,
     })),
-    ...nodeBlocks(order, session),
     processFeeAuditInfo: feeAudit(order),
+    produceOrderSampleDTO: sampleReview(order),
+    ...nodeBlocks(order, session),
     goodsParts: style.goodsPartList,
     goodsTechniques: style.goodsTechniqueList,
     goodsTechniqueAttachments: style.goodsTechniqueAttachmentList,

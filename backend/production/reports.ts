@@ -7,8 +7,9 @@ import { figures, wages } from '../books/books'
 import { Collection } from '../collection'
 import { now, userId } from '../company'
 import { switches } from '../companyConfig'
+import { refuse } from '../serve'
 import { checkExcess } from './excess'
-import { NODE_FINISHED, orderNodes, orders } from './orders'
+import { mayReport, NODE_FINISHED, orderNodes, orders } from './orders'
 import { askForAudit, firstAuditState } from './reportAudit'
 import { begin, finish } from './saving'
 
@@ -106,6 +107,8 @@ export function keepReport({ lines, ...progress }: Progress, replaced?: StoredRe
   const { state } = orders.bySn(ordersSn)
   if (state === DRAFT || state === WITHDRAW) orders.mustBe(ordersSn, ORDER_STATUS.PROCESSING)
   const node = orderNodes.get(workProcessId)
+  const isOwnWork = type === REPORT_WAY.BY_HAND || type === REPORT_WAY.SCANNED
+  if (isOwnWork && !mayReport(node)) refuse(`您不是「${node.workProcessName}」的负责人，不能汇报`)
   const isWhole = node.reportType === REPORT_TYPE.WHOLE
   const fields = {
     ...progress,
@@ -141,6 +144,11 @@ export const unbook = (report: StoredReport) => revoke(bookedAs(report))
 export function deleteReport(id: number) {
   unbook(reports.get(id))
   reports.delete(id)
+}
+
+/** With its order; what wages were settled on stays. */
+export function revokeReports(ordersSn: string) {
+  for (const report of reports.where({ ordersSn })) if (!isSettled(report)) deleteReport(report.id)
 }
 
 export function judgeReport(id: number, auditState: number) {

@@ -43,7 +43,7 @@ export function orderRow(order: StoredOrder): ProduceOrderRow {
   const { ordersSn } = order
   const sum = (field: string) => figures.sum('number', { ordersSn, field })
   const sumCutBedNumber = sum('cutBedNumber')
-  const workProcessList = nodesProgress(ordersSn)
+  const workProcessList = nodesProgress(order)
   return {
     ...header(order),
     sumNumber: sumNumber(order),

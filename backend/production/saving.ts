@@ -1,4 +1,4 @@
-import { editProduceOrder } from '@/areas/production/record/orderEdits.api'
+import { orderMaterials } from '@/areas/goods/editor/orderMaterials'
 import {
   deleteProduceOrderDraft,
   finishProduceOrder,
@@ -8,27 +8,52 @@ import {
   submitProduceOrder,
 } from '@/areas/production/record/orderSaving.api'
 import { PRODUCE_TYPE, type OrderTime } from '@/areas/production/record/produceOrder'
-import type { ProduceOrderSave } from '@/areas/production/record/produceOrderSave'
+import type { ConvertedOrder } from '@/areas/production/record/produceOrderSave'
+import { accMul } from '@/common/decimals'
 import { ORDER_STATUS, PROCESS_FEE_AUDIT_STATE } from '@/common/states/productionStates'
 import { revoke } from '../books/Book'
 import { switches } from '../companyConfig'
 import { styleNodes } from '../goods/nodes'
+import { materialLinks } from '../goods/records'
 import { skus } from '../goods/styles'
 import { inOrder, keepNodes } from '../nodes/lists'
 import { refuse, serve } from '../serve'
-import { noteFees } from './fees'
 import { orderNodes, orders } from './orders'
+import { revokeReports } from './reports'
 
 const { DRAFT, WAITPROCESS, PROCESSING, COMPLETE, WITHDRAW, WAITACCEPT, REJECTACCEPT } = ORDER_STATUS
 
-const timeOf = (time: OrderTime | undefined) => (time ? new Date(time).getTime() : '')
+export const timeOf = (time: OrderTime | undefined) => (time ? new Date(time).getTime() : '')
+
+/** An order that does not say what it needs goes by its style; so do prices that the user may not see. */
+function withMaterials(order: ConvertedOrder, goodsId: number) {
+  const usual = orderMaterials(materialLinks(goodsId), order.orderGoodsList)
+  const { materialList, produceOrderGoodsMaterialList } = { ...usual, ...order }
+  const draft = orders.where({ ordersSn: order.order.ordersSn ?? '' })
+  const known = [usual, ...draft.map(({ content }) => content)].flatMap(kept => kept.materialList)
+  const prices = new Map(
+    known.map(({ materialSkuId, price, purchasePrice }) => [materialSkuId, { price, purchasePrice }]),
+  )
+  const priced = <Line extends { materialSkuId: number }>(line: Line) => ({
+    ...prices.get(line.materialSkuId),
+    ...line,
+  })
+  return {
+    materialList: materialList.map(priced).map(line => ({
+      amount: accMul(line.number, line.price),
+      ...line,
+    })),
+    produceOrderGoodsMaterialList: produceOrderGoodsMaterialList.map(priced),
+  }
+}
 
 /** As the entry saves: a new order, or the draft whose number it holds; gives its number. */
-function save({ order, ...content }: ProduceOrderSave, state: number) {
+function save(whole: ConvertedOrder, state: number) {
+  const { order, ...content } = whole
   const goodsId = skus.get(content.orderGoodsList[0]?.skuId).goodsId
   const { ordersSn } = orders.save('SC', state, {
     ...order,
-    content,
+    content: { ...content, ...withMaterials(whole, goodsId) },
     goodsId,
     deliveryTime: timeOf(order.deliveryTime),
     contractTime: timeOf(order.contractTime),
@@ -40,7 +65,7 @@ function save({ order, ...content }: ProduceOrderSave, state: number) {
   return ordersSn
 }
 
-export function submit(body: ProduceOrderSave) {
+export function submit(body: ConvertedOrder) {
   if (!body.orderGoodsList.some(({ number }) => number > 0)) refuse('请填写生产数量')
   const isOutsourced = body.order.type === PRODUCE_TYPE.OUTSOURCED
   const { factoryAffirmProduce, processFeeAudit } = switches()
@@ -50,7 +75,7 @@ export function submit(body: ProduceOrderSave) {
   return ordersSn
 }
 
-export const saveDraft = (body: ProduceOrderSave) => save(body, DRAFT)
+export const saveDraft = (body: ConvertedOrder) => save(body, DRAFT)
 
 /** The first cut or report brings an order into production. */
 export function begin(ordersSn: string) {
@@ -63,8 +88,9 @@ export function finish(ordersSn: string) {
 }
 
 export function revokeOrder(ordersSn: string) {
-  orders.mustBe(ordersSn, WAITPROCESS, PROCESSING, WAITACCEPT, REJECTACCEPT)
+  orders.mustBe(ordersSn, WAITPROCESS, PROCESSING, COMPLETE, WAITACCEPT, REJECTACCEPT)
   revoke(ordersSn)
+  revokeReports(ordersSn)
   orders.change(ordersSn, { state: WITHDRAW, feeState: undefined })
 }
 
@@ -84,18 +110,3 @@ serve(
 serve(deleteProduceOrderDraft, ({ query }) => orders.delete(orders.mustBe(query.ordersSn, DRAFT).id), {
   right: 'produceOrderDeleteDraft',
 })
-serve(
-  editProduceOrder,
-  ({ body: { order, ...content } }) => {
-    const { deliveryTime, contractTime, payTime, businessTime, ...fields } = order
-    const times = Object.entries({ deliveryTime, contractTime, payTime, businessTime })
-    const changed = times.filter(([, time]) => time !== undefined).map(([name, time]) => [name, timeOf(time)])
-    orders.change(order.ordersSn, {
-      ...fields,
-      ...Object.fromEntries(changed),
-      content: { ...orders.bySn(order.ordersSn).content, ...content },
-    })
-    if (content.processList) noteFees(order.ordersSn)
-  },
-  { right: 'produceOrderSubmit' },
-)

@@ -6,7 +6,7 @@ import { keep } from '../companyConfig'
 import { materialLinks } from '../goods/records'
 import { skusOf, styles } from '../goods/styles'
 import { scene, storyDay } from '../story'
-import { orders } from './orders'
+import { nodesOf, orderNodes, orders } from './orders'
 import { begin, finish, revokeOrder, saveDraft, submit } from './saving'
 
 const LARGE = 1
@@ -83,3 +83,9 @@ function askedFor(...[day, ...order]: Parameters<typeof placed>) {
 askedFor(-6, 'SC260317', [46, 320, 30], { clientId: 5, type: 3, supplierId: 12 })
 askedFor(-4, 'SC260319', [22, 30, 25], { clientId: 2, type: 3, supplierId: 11 })
 scene(-3, MERCHANDISER, () => orders.change('SC260319', { state: ORDER_STATUS.REJECTACCEPT }))
+
+// What is pressed must have been cut: here the rule does not only warn.
+scene(-1, MERCHANDISER, () => {
+  const pressing = nodesOf('SC260308').find(({ workProcessName }) => workProcessName === '整烫')
+  if (pressing) orderNodes.update(pressing.id, { excessLimit: 0, excessHandle: 'ban' })
+})

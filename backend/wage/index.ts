@@ -1,5 +1,6 @@
 import './items'
 import './lists'
+import './orderWages'
 import './payments'
 import './registrations'
 import './settlements'

@@ -46,7 +46,8 @@ export function timeOfFrame(page, selector) {
           const time = performance.now() - start
           scroller.scrollTop = time * PIXELS_PER_MS
           frames++
-          if (time < 3000) requestAnimationFrame(scroll)
+          const isAtEnd = scroller.scrollTop + scroller.clientHeight > scroller.scrollHeight - 1
+          if (time < 3000 && !isAtEnd) requestAnimationFrame(scroll)
           else resolve(time / frames)
         }
         requestAnimationFrame(scroll)

@@ -77,9 +77,13 @@ export const queryThirdpartyList = endpoint<{ thirdparts?: ThirdpartyInfo[] }, o
   'thirdpart/manager/list',
   { optional: true },
 )
-export const getOnlineSnAndPayTime = command<object>(
-  '/api/thirdparty/jushuitan/purchase/getOnlineSnAndPayTime.ac',
-  { always: { noErrorToast: true } },
-)
+/** Of the online order that a purchase in the linked system was made for. */
+export const getOnlineSnAndPayTime = endpoint<
+  { onlineSn?: string; payTime?: number },
+  { jstPurchaseId: string }
+>('/api/thirdparty/jushuitan/purchase/getOnlineSnAndPayTime.ac', {
+  optional: true,
+  always: { noErrorToast: true },
+})
 export const syncJushuitanWarehouse = command('/api/thirdparty/jushuitan/warehouse/syncWarehouse.ac')
 export const syncKuaimaiWarehouse = command('/api/thirdparty/kuaimai/warehouse/syncWarehouse.ac')

@@ -54,6 +54,10 @@ export function toImageRecords<Extra extends object = object>(
   return records.filter(record => record.url) as (AttachmentRecord & Extra)[]
 }
 
+/** For a body that takes the uploader's files as they are: what only their preview needs stays here. */
+export const sentItems = (items: readonly UploadItem[]) =>
+  items.map(item => ({ ...item, file: undefined, content: undefined }))
+
 export function toFileRecords<Extra extends object = object>(
   items: readonly UploadItem[] | null | undefined,
   extra?: Extra,

@@ -4,6 +4,8 @@ export * from './attributes/attributes.api'
 export { savedAttributes, type HeldAttribute } from './attributes/attributes'
 export * from './bom/bom.api'
 export type { BomLine } from './bom/bomLine'
+/** For tables that tell of materials. */
+export { BOM_OPTIONS, dashed, optionalColumns, RATE_HELP, severalNames } from './bom/materialColumns'
 export * from './detail/stock.api'
 export * from './goods.api'
 export type { GoodsPart, GoodsPartSizeLength, GoodsTechnique } from './instructions/instructions'
@@ -16,8 +18,10 @@ export {
   SEX_OPTIONS,
 } from './baseInfo/choices'
 
-/** `<GoodsCard :goods="row" @open="…" />` */
+/** `<GoodsCard :goods="row" @open="…" @changed="row => list.replaceRow(row.id, row)" />` */
 export const GoodsCard = defineAsyncComponent(() => import('./list/GoodsCard.vue'))
+/** The same for samples: `<SampleCard :sample="row" of-design @open="…" @changed="…" />` */
+export const SampleCard = defineAsyncComponent(() => import('./list/SampleCard.vue'))
 export const BomTable = defineAsyncComponent(() => import('./bom/BomTable.vue'))
 export const SizeIndicate = defineAsyncComponent(() => import('./instructions/SizeIndicate.vue'))
 export const Technology = defineAsyncComponent(() => import('./instructions/Technology.vue'))

@@ -1,5 +1,6 @@
 export const goodsScreens = {
   goods: () => import('./list/Goods.vue'),
+  goodsDetail: () => import('./detail/GoodsDetail.vue'),
   addGoods: () => import('./editor/StyleEditor.vue'),
   editGoods: () => import('./editor/StyleEditor.vue'),
 }

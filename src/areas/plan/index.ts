@@ -1,1 +1,2 @@
+export * from './conversion/baseOrders.api'
 export * from './quotations/quotations.api'

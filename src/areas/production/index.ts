@@ -1,5 +1,6 @@
 import { defineAsyncComponent } from 'vue'
 
+export { disabledSkuQuestion, entrySkus, type EntrySku } from './entry/entrySkus'
 export * from './record/goodsCost.api'
 export * from './record/orderDefaults.api'
 export * from './detail/edits.api'
@@ -14,6 +15,7 @@ export type * from './record/produceOrderSave'
 export * from './types/orderTypes.api'
 export { produceOrderTypes, ProduceOrderTypePicker } from './types/orderTypes'
 export { ProduceOrderPicker } from './list/produceOrderPicker'
+export { openProduceOrder } from './card/openProduceOrder'
 
 /** The list of `ProduceOrderPicker`, for a popup of the caller's: `chosen`, `multiple`, `@confirm(rows)`, `@back`. */
 export const ProduceOrderSelect = defineAsyncComponent(() => import('./list/ProduceOrderSelect.vue'))
@@ -21,3 +23,5 @@ export const ProduceOrderSelect = defineAsyncComponent(() => import('./list/Prod
 export const ProduceOrderCard = defineAsyncComponent(() => import('./card/ProduceOrderCard.vue'))
 /** Agreed quotations: `factoryId`, `goodsId`, `chosen` numbers, `@confirm([row])`, `@back`. */
 export const QuotationSelect = defineAsyncComponent(() => import('./quotations/QuotationSelect.vue'))
+/** Pieces of several styles, as plans or requests ask for them: `v-model` of lines, `number-title`, `show-plan`. */
+export const ConversionTable = defineAsyncComponent(() => import('./entry/ConversionTable.vue'))

@@ -1,6 +1,8 @@
 export const productionScreens = {
+  addPro: () => import('./entry/AddPro.vue'),
   product: () => import('./list/Product.vue'),
   orderList: () => import('./list/OrderList.vue'),
   orderListWithIssue: () => import('./list/OrderListWithIssue.vue'),
   productionDetail: () => import('./detail/ProductDetail.vue'),
+  processTemplate: () => import('./fees/ProcessFeeTemplate.vue'),
 }

@@ -1,5 +1,6 @@
 import { defineAsyncComponent } from 'vue'
 
+export * from './orderWages.api'
 export { querySalaryDtList, type SalaryDetailLine } from './salaryPayments.api'
 export type * from './record/registration'
 export * from './record/wages'

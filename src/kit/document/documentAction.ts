@@ -13,6 +13,9 @@ export interface DocumentAction {
   more?: boolean
 }
 
+/** With a sign over its word, at the foot of a page; `main` marks the usual one. */
+export type FootAction = DocumentAction & ({ icon: Icon; main?: boolean } | { more: true; main?: never })
+
 interface Placed {
   shown: readonly DocumentAction[]
   /** Under 更多. */

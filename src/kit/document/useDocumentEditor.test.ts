@@ -63,6 +63,14 @@ it('shows the saved document to who may see it, and leads others back', async ()
   expect(useRefreshOrderStore().purchaseRetail.refresh).toBe(true)
 })
 
+it('leaves the last word to a reply that brings a message', async () => {
+  const { run } = openEditor()
+  await run({ request, done: '保存成功' })
+  expect(document.body.textContent).toContain('保存成功')
+  await run({ request: async () => ({ action: 1 }), done: '汇报成功' })
+  expect(document.body.textContent).not.toContain('汇报成功')
+})
+
 it('acts only on a yes; only a no is answered', async () => {
   const { run } = openEditor()
   const step = { question: '确认删除该记录？', confirmText: '删除', cancelled: '已保留该记录', request }

@@ -88,7 +88,8 @@ export function useDocumentEditor({
     const reply = await request()
     const mayView = !viewRight || (await includeAuthorityAsync(viewRight)).check
     if (list && refresh && mayView) useRefreshOrderStore()[list].refresh = true
-    if (done) await showDone(done, duration)
+    // Some replies bring their own message, which has been shown.
+    if (done && !Object(reply).action) await showDone(done, duration)
     // Whoever has left meanwhile stays where he is.
     if (router.currentRoute.value === screen && !isClosed) await (mayView ? next : back)(reply)
   }

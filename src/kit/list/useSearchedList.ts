@@ -98,6 +98,13 @@ export function useSearchedList<
     }
   }
 
+  /** As it is at first, with what whoever opens it looks for. */
+  function restart(wanted: unknown = '') {
+    searchKey.value = String(wanted ?? '')
+    tab.value = firstTab
+    filter.value = undefined
+  }
+
   const filtering = ref(false)
   return {
     searchKey,
@@ -107,6 +114,7 @@ export function useSearchedList<
     list,
     loadRow,
     refresh,
+    restart,
     /** For `ListHead`. */
     head: reactive({
       searchKey,

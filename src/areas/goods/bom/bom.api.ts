@@ -62,4 +62,5 @@ export interface GoodsMaterialLink extends Omit<GoodsMaterial, 'goodsSkuDTO' | '
 
 export const selectGoodsMaterial = endpoint<GoodsMaterialLink[], void, { goodsId: number }>(
   'goods/selectGoodsMaterial',
+  { optional: true },
 )

@@ -1,19 +1,8 @@
-import { cellTextOrDash } from '@/common/tableCells'
 import { preFixMonySymbol } from '@/kit/table/cells/moneyCell'
 import type { TableColumn } from '@/kit/table/types'
 import { useUserStore } from '@/store/user'
 import type { BomRow } from './bomRows'
-
-/** Columns that a user may add, by their field. */
-export const BOM_OPTIONS = {
-  materialFabricWidth: '幅宽',
-  materialGramWeight: '克重/安数',
-  materialComposition: '成分',
-  materialPostProcess: '后处理',
-  materialPart: '部位',
-} as const
-
-export type BomOption = keyof typeof BOM_OPTIONS
+import { dashed, optionalColumns, severalNames } from './materialColumns'
 
 type Column = TableColumn<BomRow>
 
@@ -22,22 +11,8 @@ export function bomColumns(chosen: readonly string[], isEditable: boolean): Colu
   const { materialCostPriceAuth: seesCosts, supplierInfoDataPermission, goodsDataAuthrity } = useUserStore()
   const seesUsage = goodsDataAuthrity.goodsDataMaterialNumberGet
 
-  const dashed: Pick<Column, 'renderBodyCell'> = {
-    renderBodyCell: cell => cellTextOrDash(cell, 'materialSkuId', undefined),
-  }
-  const ofFabrics = (...kinds: string[]): Pick<Column, 'renderBodyCell'> => ({
-    renderBodyCell: cell =>
-      kinds.includes(cell.row.fabricTypeName) ? cellTextOrDash(cell, 'materialSkuId', undefined) : '-',
-  })
-  /** Many names are cut, and lines break between them only. */
-  const several: Pick<Column, 'ellipsis' | 'renderBodyCell'> = {
-    ellipsis: { lineClamp: 2 },
-    renderBodyCell: ({ row, column }) =>
-      String(row[column.field as 'unitName'] ?? '').replaceAll(',', ',\u200b'),
-  }
   const money = { renderBodyCell: preFixMonySymbol() }
   const when = (holds: boolean, ...columns: Column[]) => (holds ? columns : [])
-  const option = (name: BomOption, ...columns: Column[]) => when(chosen.includes(name), ...columns)
 
   return [
     { field: 'name', title: '物料', width: 82, fixed: 'left' },
@@ -46,21 +21,9 @@ export function bomColumns(chosen: readonly string[], isEditable: boolean): Colu
     ...when(supplierInfoDataPermission, { field: 'supplierName', title: '供应商', width: 110, ...dashed }),
     { field: 'matColor', title: '物料颜色', width: 57 },
     { field: 'matSpec', title: '规格', width: 50 },
-    { field: 'goodsColorNamesStr', title: '成衣颜色', width: 57, ...several },
-    { field: 'goodsSizeNamesStr', title: '成衣尺码', width: 45, ...several },
-    ...option('materialFabricWidth', {
-      field: 'materialFabricWidth',
-      title: '幅宽(cm)',
-      ...ofFabrics('针织', '梭织'),
-    }),
-    ...option(
-      'materialGramWeight',
-      { field: 'materialGramWeight', title: '克重(g/㎡)', ...ofFabrics('针织', '梭织') },
-      { field: 'materialQunce', title: '安数', ...ofFabrics('梭织') },
-    ),
-    ...option('materialComposition', { field: 'materialComposition', title: '成分', width: 110, ...dashed }),
-    ...option('materialPart', { field: 'materialPart', title: '使用部位', ...dashed }),
-    ...option('materialPostProcess', { field: 'materialPostProcess', title: '后处理', ...dashed }),
+    { field: 'goodsColorNamesStr', title: '成衣颜色', width: 57, ...severalNames },
+    { field: 'goodsSizeNamesStr', title: '成衣尺码', width: 45, ...severalNames },
+    ...optionalColumns(chosen),
     ...when(
       seesUsage,
       { field: 'avgGoodsNumber', title: '单件用量', number: true, width: 60 },

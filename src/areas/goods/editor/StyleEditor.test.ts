@@ -128,7 +128,7 @@ describe('the owner', () => {
     const everything = () => ({
       ...costsOf(2),
       pieces: piecesOf(2),
-      head: { ...styles.get(2), updateTime: 0 },
+      head: { ...styles.get(2), updateBy: '', updateTime: 0 },
     })
     const before = everything()
     const { save } = await open(2)

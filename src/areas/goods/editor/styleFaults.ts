@@ -1,3 +1,4 @@
+import { styleNodeFault } from '@/areas/nodes'
 import { colorsOf, sizesOf, type StyleForm } from '../record/styleForm'
 import { hasTakenBarcode } from './barcodes'
 
@@ -15,5 +16,6 @@ export function faultOf(style: StyleForm): [text: string, section: StyleSection]
   if (taken.goodsSn) return ['货号已被占用，请更换!', 'basic']
   if (taken.barCode) return ['商品条码已被占用，请更换!', 'barCode']
   if (header.enableSkuBarCode && hasTakenBarcode(style)) return ['单品条码存在占用,请更换!', 'barCode']
-  return undefined
+  const nodeFault = styleNodeFault(style.nodes)
+  return nodeFault ? [nodeFault, 'productionNode'] : undefined
 }

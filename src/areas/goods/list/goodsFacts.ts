@@ -1,5 +1,6 @@
 import type { Goods, StoredLocations } from '@/areas/basedata'
 import { accAdd } from '@/common/decimals'
+import { numberToCurrency } from '@/common/numberText'
 import { includeAuthoritySync } from '@/store/authority'
 
 /** Whose stock a list tells: of all warehouses and stalls, of the stalls, or of one warehouse. */
@@ -35,8 +36,10 @@ export function workFacts(goods: Goods, scope: StockScope): CardFact[] {
           { label: '生产单', value: produceOrderNumber },
           { label: '生产中', value: produceNumber, isMarked: true },
         ]),
-    ...(maySee('goodsDataAccountItemGet') ? [{ label: 'IE核价', value: `￥${iePrice}` }] : []),
-    ...(maySee('goodsCostPriceGet') ? [{ label: '成本价', value: `￥${costPrice}`, isMarked: true }] : []),
+    ...(maySee('goodsDataAccountItemGet') ? [{ label: 'IE核价', value: numberToCurrency(iePrice) }] : []),
+    ...(maySee('goodsCostPriceGet')
+      ? [{ label: '成本价', value: numberToCurrency(costPrice), isMarked: true }]
+      : []),
   ]
 }
 

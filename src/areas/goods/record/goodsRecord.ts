@@ -69,6 +69,10 @@ export interface GoodsHistory {
   createTime?: number
   updateBy?: string
   updateTime?: number
+  /** Of samples alone. */
+  planName?: string
+  styleName?: string
+  silhouette?: string
 }
 
 export interface GoodsExtra {

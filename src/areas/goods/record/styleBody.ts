@@ -46,6 +46,7 @@ export function styleBody(style: StyleForm, seesCosts: boolean): GoodsBody {
     deleteGoodsWorkProcessIds: style.nodeIds.filter(id => !style.nodes.some(node => node.id === id)),
     goodsWorkProcessVOList: nodesBody(style.nodes).map(node => ({
       ...node,
+      notifier: node.notifier?.map(person => ({ ...person, workProcessId: goodsId && node.id })),
       // A copy finds the node that it measures by again by its name.
       ...(goodsId ? { goodsId } : { excessWorkProcessId: undefined }),
     })),

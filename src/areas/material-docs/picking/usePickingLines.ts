@@ -72,7 +72,7 @@ export function usePickingLines(isPicking: boolean) {
   let telling = 0
   onScopeDispose(() => clearTimeout(telling))
   const tell = (message: string, after: number) =>
-    (telling = window.setTimeout(() => showSuccessToast(message), after))
+    (telling = window.setTimeout(() => showToast(message), after))
 
   function fillBy(chosen: number) {
     rule.value = chosen

@@ -55,10 +55,11 @@ export function usePickingTable(kind: PickingKind, picking: OpenPicking) {
         shown: isLinked && (isEdited || !isPicking),
       },
       { field: 'surplusPickNumber', title: '余料数', shown: !isPicking && isLinked && hasSurplus.value },
-      { field: 'number', title: `${kind.noun}数`, editType: 'number', places: 4, width: 68 },
+      { field: 'number', title: `${kind.noun}数`, editType: 'number', places: 4, width: 60 },
       {
         field: 'pickedPreCutNumber',
         title: '领料预裁数',
+        width: 56,
         shown: ofPicking,
         value: preCut,
         noSum: true,

@@ -78,8 +78,10 @@ export function styleNodeFault(nodes: readonly NodeForm[]) {
 }
 
 function appointmentFault(nodes: readonly NodeForm[]) {
-  const lacking = nodes.findLast(
-    ({ excessType, appointed }) => excessType === 'appointWorkProcess' && !appointed?.name,
-  )
+  const lacking = nodes.findLast(node => {
+    const { key, name } = node.appointed ?? {}
+    const isThere = key === undefined || appointable(nodes, node).some(other => other.key === key)
+    return node.excessType === 'appointWorkProcess' && !(name && isThere)
+  })
   return lacking && `请选择工序节点“${lacking.workProcessName}” 超量处理的指定节点!`
 }

@@ -1,5 +1,5 @@
 import { showFailToast, showToast } from 'vant'
-import { ref } from 'vue'
+import { reactive, ref } from 'vue'
 import type { AttachmentRecord } from '@/common/attachments'
 import type { PermissionKey } from '@/common/permissions'
 import { useAction } from '@/kit/useAction'
@@ -29,8 +29,9 @@ export function useNodeList(nodes: NodeForm[], source: NodeSource, isUsed: (node
   }
   follow()
 
+  const sort = (now: readonly NodeForm[]) => void nodes.splice(0, nodes.length, ...now)
   function put(now: readonly NodeForm[]) {
-    nodes.splice(0, nodes.length, ...now)
+    sort(now)
     follow()
   }
 
@@ -57,13 +58,16 @@ export function useNodeList(nodes: NodeForm[], source: NodeSource, isUsed: (node
       if (files.length > 0) keepFiles(files)
     })
 
-  return {
+  return reactive({
+    nodes,
     hidesAll,
     follow,
-    put,
+    sort,
     add: () => put([...nodes, newNode(source, nodes.length === 0)]),
     take,
     remove,
     hidePrice,
-  }
+  })
 }
+
+export type NodeList = ReturnType<typeof useNodeList>

@@ -77,10 +77,13 @@ function readNode(node: WorkProcessNode): NodeForm {
 
 export function readNodes(stored: readonly WorkProcessNode[]): NodeForm[] {
   const nodes = stored.map(readNode)
-  const keys = new Map(nodes.map(({ id, key }) => [id, key]))
-  for (const [index, { excessWorkProcessId: id, excessWorkProcessName: name = '' }] of stored.entries())
+  const byId = new Map(nodes.map(node => [node.id, node]))
+  for (const [index, { excessWorkProcessId: id, excessWorkProcessName = '' }] of stored.entries()) {
+    if (!id) continue
     // One that is not in the list has a key that no node has.
-    if (id) Object.assign(nodes[index] ?? {}, { appointed: { key: keys.get(id) ?? 0, name } })
+    const { key = 0, workProcessName: name = excessWorkProcessName } = byId.get(id) ?? {}
+    Object.assign(nodes[index] ?? {}, { appointed: { key, name } })
+  }
   return nodes
 }
 
@@ -127,7 +130,7 @@ export function nodesBody(nodes: readonly NodeForm[], firstPlace = 0): WorkProce
     return {
       ...node,
       showOrder: index + firstPlace,
-      price: node.price || 0,
+      price: node.price === '' ? 0 : node.price,
       excessLimit: node.excessLimit === '' ? undefined : node.excessLimit,
       excessWorkProcessId: measured?.id,
       excessWorkProcessName: measured?.workProcessName ?? measure?.name,

@@ -24,7 +24,7 @@ export interface ReportReview {
   remark?: string
   handler?: string
   createTime?: number
-  auditAttachmentList?: UploadItem[]
+  auditAttachmentList?: AttachmentRecord[]
 }
 
 /** What somebody has done of a node. */

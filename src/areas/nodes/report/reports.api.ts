@@ -1,5 +1,5 @@
 import { command, endpoint } from '@/api/endpoint'
-import type { UploadItem } from '@/common/attachments'
+import type { AttachmentRecord } from '@/common/attachments'
 import type { ProduceReport, ReportReview, WorkProcessReportRequest } from './progressReport'
 
 /** All reports on a node, whoever made them. */
@@ -62,5 +62,5 @@ export interface AuditedReport {
   reportType?: number
 }
 export const reviewReport = command<
-  AuditedReport & { state: number; remark: string; auditAttachmentList: UploadItem[] }
+  AuditedReport & { state: number; remark: string; auditAttachmentList: AttachmentRecord[] }
 >('order/produce/reportReview')

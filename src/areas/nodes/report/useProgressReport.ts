@@ -3,7 +3,7 @@ import { computed, reactive, ref } from 'vue'
 import { RequestError } from '@/api/client'
 import type { ApiResponse } from '@/api/reply'
 import type { ChosenStaff } from '@/areas/account'
-import type { UploadItem } from '@/common/attachments'
+import { sentItems, type UploadItem } from '@/common/attachments'
 import { useDocumentEditor } from '@/kit/document/useDocumentEditor'
 import { useUserStore } from '@/store/user'
 import { askExcess } from '../excess/askExcess'
@@ -100,7 +100,7 @@ export function useProgressReport({ ordersSn, workProcessId, reportId, groupId }
       workProcessState: form.state,
       businessTime: Number(form.businessTime),
       remark: form.remark,
-      attachmentList: form.attachments,
+      attachmentList: sentItems(form.attachments),
       reportSaves: reportSaves({
         ordersSn,
         reportType,

@@ -68,6 +68,7 @@ export function useReportedNode(ordersSn: string) {
     load,
     read,
     reportsOn,
+    standing,
     reported,
     reportedLines,
     rest: computed(() => Math.max(0, accSub(node.value?.produceNumber ?? 0, reported.value))),

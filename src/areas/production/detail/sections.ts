@@ -7,7 +7,6 @@ import { PRODUCE_TYPE } from '../record/produceOrder'
 import type { ProduceOrderRecord } from '../record/produceOrderRecord'
 import { isSample } from './actions/orderMenu'
 import BomSection from './bom/BomSection.vue'
-import OrderNodes from './nodes/OrderNodes.vue'
 import OthersSection from './OthersSection.vue'
 import OutwardSection from './OutwardSection.vue'
 import SizeSection from './SizeSection.vue'
@@ -24,7 +23,7 @@ interface Section {
 const SECTIONS = [
   { title: '订单' },
   { title: '物料BOM', part: BomSection, right: 'goodsDataMaterialBaseGet' },
-  { title: '进度', part: OrderNodes, right: 'produceWorkProcessGet' },
+  { title: '进度', right: 'produceWorkProcessGet' },
   { title: '尺寸', part: SizeSection, right: 'goodsDataPartGet' },
   { title: '工艺', part: TechniqueSection, right: 'goodsDataTechniqueGet' },
   {

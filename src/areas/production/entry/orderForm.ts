@@ -4,16 +4,12 @@ import type { ChosenDepartment, ChosenStaff } from '@/areas/account'
 import type { ChosenGoods } from '@/areas/basedata'
 import type { ChosenClient, ChosenSupplier } from '@/areas/partner'
 import type { UploadItem } from '@/common/attachments'
-import type { Quantities, QuantitySku } from '@/kit/table/skuQuantities'
+import type { Quantities } from '@/kit/table/skuQuantities'
 import { PRODUCE_TYPE } from '../record/produceOrder'
 import type { ProduceOrderRecord } from '../record/produceOrderRecord'
 import type { ProcessFeeInfo, ProcessFeeItem } from '../record/produceOrderSave'
 import { savedValues, type OrderBom } from './bom/orderBom'
-
-export interface EntrySku extends QuantitySku {
-  goodsId: number
-  isDisable?: number
-}
+import { entrySkus, type EntrySku } from './entrySkus'
 
 interface Named {
   id: number
@@ -88,18 +84,6 @@ export const newForm = (): OrderForm =>
 
 const named = (id?: number, name = '') => (id ? { id, name } : undefined)
 
-/** The lines of an order, with the first picture of each colour. */
-export function entryLines<Line extends EntrySku & { number?: number }>(
-  lines: readonly Line[],
-  pictures: readonly { colorId: number; url: string }[] = [],
-): Pick<OrderForm, 'skus' | 'quantities'> {
-  const byColor = new Map(pictures.toReversed().map(({ colorId, url }) => [colorId, url]))
-  return {
-    skus: lines.map(line => ({ ...line, goodsImgUrl: byColor.get(Number(line.colorId)) })),
-    quantities: new Map(lines.map(({ skuId, number = 0 }) => [skuId, number])),
-  }
-}
-
 /** What a copy takes over of an order. */
 export function copiedOrder({ order, ...record }: ProduceOrderRecord): Partial<OrderForm> {
   const [line] = record.orderGoodsList
@@ -127,8 +111,8 @@ export function copiedOrder({ order, ...record }: ProduceOrderRecord): Partial<O
     purchaseUser: named(order.purchaseUserId, order.purchaseUserName),
     lastProcess: order.lastProcess ?? '',
     remark: order.remark ?? '',
-    attachments: [...record.attachmentList],
-    ...entryLines(record.orderGoodsList, record.goodsColorImgList),
+    attachments: [...(record.attachmentList ?? [])],
+    ...entrySkus(record.orderGoodsList, record.goodsColorImgList),
     fees: record.processList ?? [],
   }
 }

@@ -9,7 +9,7 @@ export const feeColumns = (numberTitle?: string, amountTitle?: string): TableCol
     field: 'name',
     title: '费用项',
     fixed: 'left',
-    width: 84,
+    width: 76,
     ellipsis: { lineClamp: 2 },
     popupTitle: '费用项',
     popupPlaceholder: '请输入',

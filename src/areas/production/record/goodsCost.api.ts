@@ -60,5 +60,5 @@ export interface ProduceCostItem {
 export const getGoodsCost = endpoint<
   { produceCostItem: ProduceCostItem },
   void,
-  { ordersSn: string; calWay: 1 | 2 | 3 }
+  { ordersSn: string; calWay: number }
 >('order/produce/getGoodsCostByCondition', { always: { hideLoading: true } })

@@ -6,6 +6,8 @@ import type { ProduceOrderRecord } from './produceOrderRecord'
 /** Conditions of the order list; a tab sets some of them too. */
 export interface OrderListQuery {
   searchKey?: string
+  /** The newest first. */
+  sord?: 'desc'
   /** The one order that is wanted anew. */
   ordersSn?: string
   state?: number

@@ -2,12 +2,12 @@ import { command, endpoint } from '@/api/endpoint'
 import type { PagedList, Paging } from '@/api/reply'
 import type { Entry, EntryFields } from '@/kit/dictionary/dictionary'
 
-/** What the company calls its kinds of production orders. */
+/** What the company calls its kinds of production orders; an order knows no more than id and name. */
 export interface ProduceOrderType extends Entry {
   /** 1 when the list of orders has a tab for it. */
-  category: number
+  category?: number
   /** 1 enabled, 0 disabled. */
-  state: number
+  state?: number
 }
 
 const typeList = (name: string) =>

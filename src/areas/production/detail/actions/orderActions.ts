@@ -1,6 +1,6 @@
 import { rolePermission } from '@/common/permissions'
 import { ORDER_STATUS } from '@/common/states/productionStates'
-import type { DocumentAction } from '@/kit/document/documentAction'
+import type { DocumentAction, FootAction } from '@/kit/document/documentAction'
 import { openPrintHub } from '@/navigation/openPrintHub'
 import { navigate } from '@/navigation/router'
 import { confirm } from '@/platform/dialogs'
@@ -94,43 +94,32 @@ export function menuActions({ record, reload, printSample }: Page): DocumentActi
 }
 
 /** At the foot: the documents that follow an order while it is made. */
-export function footActions(record: ProduceOrderRecord) {
+export function footActions(record: ProduceOrderRecord): FootAction[] {
   const { order } = record
   const { ordersSn } = order
   const seesNodes = includeAuthoritySync('produceWorkProcessGet').check
   const isMade = ![COMPLETE, WITHDRAW, WAITACCEPT, REJECTACCEPT].some(state => state === order.state)
-  const sending = {
-    text: '外发',
-    icon: 'truck',
-    rights: ['outwardOrderSubmit'],
-    act: () => sendOut(order),
-  } as const
+  const following: FootAction[] = [
+    {
+      text: '采购',
+      icon: 'shop',
+      main: true,
+      rights: rolePermission.materialPurchaseOrderEdit,
+      act: () => buyMaterial(order),
+    },
+    { text: '领料', icon: 'material', act: () => pickMaterial(order) },
+    { text: '外发', icon: 'truck', rights: ['outwardOrderSubmit'], act: () => sendOut(order) },
+    { text: '入库', icon: 'ruku', act: () => storeIn(record) },
+    { text: '编菲', icon: 'scissors', act: () => navigate('ProcessingFlow', { query: { ordersSn } }) },
+  ]
   return [
     { text: '分享', icon: 'share', act: () => shareOrder(order) },
-    ...(isMade
-      ? ([
-          {
-            text: '采购',
-            icon: 'shop',
-            main: true,
-            rights: rolePermission.materialPurchaseOrderEdit,
-            act: () => buyMaterial(order),
-          },
-          { text: '领料', icon: 'material', act: () => pickMaterial(order) },
-          ...(seesNodes ? [sending] : []),
-          { text: '入库', icon: 'ruku', act: () => storeIn(record) },
-          {
-            text: '编菲',
-            icon: 'scissors',
-            act: () => navigate('ProcessingFlow', { query: { ordersSn } }),
-          },
-        ] as const)
-      : []),
+    ...following.filter(({ text }) => isMade && (seesNodes || text !== '外发')),
     {
       text: '打印',
       icon: 'print',
       rights: ['produceOrderPrint'],
       act: () => openPrintHub({ orderType: 'PRODUCE', orderSn: ordersSn }),
     },
-  ] as const
+  ]
 }

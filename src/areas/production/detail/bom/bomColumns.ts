@@ -1,4 +1,5 @@
 import { CURRENCYSYMBOL } from '@/common/constants'
+import { pictureCell } from '@/kit/table/cells/pictureCell'
 import type { BodyCell } from '@/kit/table/types'
 import { useUserStore } from '@/store/user'
 import { isIssuedTo } from '../actions/orderMenu'
@@ -82,7 +83,7 @@ export function orderBomColumns(order: ProduceOrderHead): Column[] {
   const issuesOwn = issues && isIssuedTo(order)
 
   return [
-    column('materialImgUrl', '图片', { width: 46, ...first }),
+    column('materialImgUrl', '图片', { width: 46, renderBodyCell: pictureCell, ...first }),
     column('name', '物料名称', { width: 84, ellipsis: { lineClamp: 2 }, ...first }),
     text('materialSn', '货号', { draggable: false, ...fixed }),
     text('materialTypeName', '类型'),

@@ -1,4 +1,6 @@
-import { NODE_CORE, type OrderNode } from '@/areas/nodes'
+import { NODE_CORE } from '@/areas/nodes'
+import type { ShownNode } from '../nodes/shownNodes'
+import { pictureCell } from '@/kit/table/cells/pictureCell'
 import type { SkuFigures } from '../../record/orderParts'
 import type { OrderColumn } from '../tippedColumn'
 import { countedNodes, fieldOf, isCutting } from './countedNodes'
@@ -15,14 +17,15 @@ const figure = (field: FigureField, title: string, tip?: string, more?: Partial<
   title,
   tip,
   number: true,
-  width: tip ? 69 : 51,
+  // Three of them stand beside colour and size.
+  width: title.length > 4 ? 66 : tip ? 74 : 56,
   ...more,
 })
 const hidden = { defaultChecked: false }
 const alwaysFirst = { disabled: true, draggable: false, fixed: 'left' } as const
 
 const BEFORE_NODES: Column[] = [
-  { field: 'goodsImgUrl', title: '图片', width: 50, ...alwaysFirst },
+  { field: 'goodsImgUrl', title: '图片', width: 50, renderBodyCell: pictureCell, ...alwaysFirst },
   { field: 'colorName', title: '颜色', width: 64, ellipsis: { lineClamp: 2 }, ...alwaysFirst },
   { field: 'sizeName', title: '尺码', width: 48, ...alwaysFirst },
   { field: 'skuBarCode', title: '单品条码', width: 118, ...hidden },
@@ -48,7 +51,7 @@ const CORE_NAMES: Record<number, [title: string, node: string]> = {
   [NODE_CORE.TAIL]: ['尾部数', '尾部'],
 }
 
-function nodeColumn(node: OrderNode): Column {
+function nodeColumn(node: ShownNode): Column {
   const [title, name] = CORE_NAMES[node.core] ?? [node.workProcessName]
   return {
     field: fieldOf(node),
@@ -59,10 +62,10 @@ function nodeColumn(node: OrderNode): Column {
 }
 
 /** The nodes stand in their order around the cut, the workshop right behind it and the end last. */
-export function statisticsColumns(nodes: readonly OrderNode[]): Column[] {
+export function statisticsColumns(nodes: readonly ShownNode[]): Column[] {
   const cutting = nodes.find(isCutting)
   const counted = countedNodes(nodes)
-  const isEarly = (node: OrderNode) => Boolean(cutting) && Number(node.showOrder) < Number(cutting?.showOrder)
+  const isEarly = (node: ShownNode) => Boolean(cutting) && Number(node.showOrder) < Number(cutting?.showOrder)
   const others = counted.filter(({ core }) => core !== NODE_CORE.WORKSHOP && core !== NODE_CORE.TAIL)
   const ofCore = (core: number) => counted.filter(node => node.core === core)
   return [

@@ -1,5 +1,6 @@
 import { accAdd, accSum } from '@/common/decimals'
-import { REPORT_TYPE, type OrderNode } from '@/areas/nodes'
+import { REPORT_TYPE } from '@/areas/nodes'
+import type { ShownNode } from '../nodes/shownNodes'
 import type { OrderSku, SkuFigures } from '../../record/orderParts'
 import type { ProduceOrderRecord } from '../../record/produceOrderRecord'
 import { countedNodes, fieldOf, isCutting } from './countedNodes'
@@ -22,7 +23,7 @@ const SUMMED = [
 const UNKNOWN = '\\'
 
 /** What a node has reported: in all, and by SKU where it is told. */
-function reported({ reportType, sumTotalReportNumber = 0, sumSkuReportNumberList: list = [] }: OrderNode) {
+function reported({ reportType, sumTotalReportNumber = 0, sumSkuReportNumberList: list = [] }: ShownNode) {
   const bySku = new Map(list.map(({ skuId, sumSkuReportNumber = 0 }) => [skuId, sumSkuReportNumber]))
   const missing = list.length ? undefined : reportType === REPORT_TYPE.BY_SKU ? 0 : '-'
   return {
@@ -34,7 +35,7 @@ function reported({ reportType, sumTotalReportNumber = 0, sumSkuReportNumberList
 /** The table with its sums. Lines that nothing was ordered of are left out unless asked for. */
 export function statistics(
   { order, orderGoodsList }: Pick<ProduceOrderRecord, 'order' | 'orderGoodsList'>,
-  nodes: readonly OrderNode[],
+  nodes: readonly ShownNode[],
   withUnordered: boolean,
 ) {
   const cutting = nodes.find(isCutting)?.reportType ?? REPORT_TYPE.BY_SKU

@@ -1,27 +1,19 @@
 import type { GoodsMaterialLink } from '@/areas/goods'
-import { accDiv, accMul, accSum, cutDecimals, toNumberOrZero } from '@/common/decimals'
+import { accDiv, accMul, cutDecimals, toNumberOrZero } from '@/common/decimals'
 import { fabricTypeName, rateOf } from '@/common/fabric'
 import type { Quantities } from '@/kit/table/skuQuantities'
 import type { OrderMaterialLine } from '../../record/produceOrderSave'
-import type { MaterialValues, OrderBom } from './orderBom'
+import type { OrderBom } from './orderBom'
 
 /** Usages are summed as whole numbers: an order has thousands, and decimals are slow. */
 const UNITS = 1_000_000
-
-/** One material SKU, and what each SKU of the style takes of it. */
-export interface MaterialUsage {
-  link: GoodsMaterialLink
-  skuIds: number[]
-  units: number[]
-  /** What all SKUs have in common for the table. */
-  texts: ReturnType<typeof textsOf>
-}
+const unitsOf = ({ number }: GoodsMaterialLink) => Math.round(toNumberOrZero(number) * UNITS)
 
 const distinct = (texts: (string | undefined)[]) => [...new Set(texts.filter(Boolean))].join(',')
 
 function textsOf(link: GoodsMaterialLink, used: readonly GoodsMaterialLink[]) {
   const specs = link.materialSkuPropertyList ?? []
-  const usage = accSum(used.map(({ number }) => number))
+  const units = used.reduce((sum, one) => sum + unitsOf(one), 0)
   return {
     name: link.materialName ?? '',
     supplierName: link.supplierName,
@@ -40,101 +32,108 @@ function textsOf(link: GoodsMaterialLink, used: readonly GoodsMaterialLink[]) {
     materialUnit: link.materialUnit,
     materialPurchaseUnit: link.materialSkuUnitConvertList?.[0]?.purchaseUnitName,
     materialAvailableNumber: link.materialAvailableNumber ?? 0,
-    avgGoodsNumber: used.length ? accDiv(usage, used.length, 4) : 0,
+    avgGoodsNumber: used.length ? accDiv(accDiv(units, UNITS), used.length, 4) : 0,
   }
 }
 
-/** All that does not depend on the quantities. */
-export function materialUsages(links: readonly GoodsMaterialLink[]): MaterialUsage[] {
-  const byMaterial = new Map<number, GoodsMaterialLink[]>()
+/** One material SKU, with what the table tells of it. */
+interface MaterialUsage {
+  link: GoodsMaterialLink
+  texts: ReturnType<typeof textsOf>
+  /** The SKUs that take some, by their place in `skuIds`, and how much each takes. */
+  places: Uint32Array
+  units: Float64Array
+}
+
+export interface BomUsages {
+  /** Of all SKUs that need material. */
+  skuIds: number[]
+  materials: MaterialUsage[]
+}
+
+/** All that does not depend on the quantities, so that these are quickly multiplied. */
+export function materialUsages(links: readonly GoodsMaterialLink[]): BomUsages {
+  const byMaterial = new Map<number, [GoodsMaterialLink, ...GoodsMaterialLink[]]>()
+  const placeOf = new Map<number, number>()
   for (const link of links) {
+    if (!placeOf.has(link.goodsSkuId)) placeOf.set(link.goodsSkuId, placeOf.size)
     const own = byMaterial.get(link.materialSkuId)
     if (own) own.push(link)
     else byMaterial.set(link.materialSkuId, [link])
   }
-  return Array.from(byMaterial.values(), own => {
-    const used = own.filter(({ number }) => toNumberOrZero(number) !== 0)
-    const link = own[0] as GoodsMaterialLink
+  const materials = Array.from(byMaterial.values(), own => {
+    const used = own.filter(link => unitsOf(link) !== 0)
     return {
-      link,
-      skuIds: used.map(({ goodsSkuId }) => goodsSkuId),
-      units: used.map(({ number }) => Math.round(Number(number) * UNITS)),
-      texts: textsOf(link, used),
+      link: own[0],
+      texts: textsOf(own[0], used),
+      places: Uint32Array.from(used, ({ goodsSkuId }) => placeOf.get(goodsSkuId) ?? 0),
+      units: Float64Array.from(used, unitsOf),
     }
   })
+  return { skuIds: [...placeOf.keys()], materials }
 }
-
-/** One row of the table. */
-export type MaterialNeed = ReturnType<typeof materialNeeds>[number]
 
 /** What the order needs of each material; money has that many decimals. */
 export function materialNeeds(
-  usages: readonly MaterialUsage[],
+  { skuIds, materials }: BomUsages,
   quantities: Quantities,
   values: OrderBom['values'],
-  places: number,
-) {
-  return usages.map(({ link, skuIds, units, texts }) => {
-    let sum = 0
-    for (const [index, skuId] of skuIds.entries())
-      sum += (quantities.get(skuId) ?? 0) * (units[index] as number)
+  decimals: number,
+): OrderMaterialLine[] {
+  const pieces = Float64Array.from(skuIds, id => quantities.get(id) ?? 0)
+  return materials.map(({ link, places, units }) => {
     const { materialId, materialSkuId, supplierId = 0 } = link
-    const { price, purchasePrice, convertRate, remark, materialTypeId, materialTypeName } = link
-    const own: MaterialValues = {
-      ...{ price, purchasePrice, convertRate, remark, materialTypeId, materialTypeName },
-      ...values.get(materialSkuId),
-    }
+    const { price, purchasePrice, convertRate, remark } = { ...link, ...values.get(materialSkuId) }
+    const sum = units.reduce((sum, unit, index) => sum + unit * Number(pieces[Number(places[index])]), 0)
     const number = accDiv(sum, UNITS)
+    const cost = () => cutDecimals(accMul(number, cutDecimals(price, decimals)), decimals)
+    const amount = price === undefined ? undefined : cost()
     return {
-      ...texts,
+      supplierId,
       materialId,
       materialSkuId,
-      supplierId,
-      ...own,
       number,
-      purchaseNumber: accDiv(number, rateOf(own.convertRate), 4),
-      cost:
-        own.price === undefined
-          ? undefined
-          : cutDecimals(accMul(number, cutDecimals(own.price, places)), places),
+      price,
+      purchasePrice,
+      convertRate,
+      amount,
+      remark,
     }
   })
 }
 
-/** The bill of material as the order keeps it. */
-export function savedMaterials({ links }: OrderBom, quantities: Quantities, needs: readonly MaterialNeed[]) {
-  const bySku = new Map(needs.map(need => [need.materialSkuId, need]))
-  return {
-    materialList: needs.map(
-      ({
-        supplierId,
-        materialId,
-        materialSkuId,
-        number,
-        price,
-        purchasePrice,
-        convertRate,
-        cost,
-        remark,
-      }) => ({
-        supplierId,
-        materialId,
-        materialSkuId,
-        number,
-        price,
-        purchasePrice,
-        convertRate,
-        amount: cost,
-        remark,
-      }),
-    ) satisfies OrderMaterialLine[],
-    produceOrderGoodsMaterialList: links.map(link => {
-      const { price, purchasePrice, convertRate, remark, materialTypeId, materialTypeName } =
-        bySku.get(link.materialSkuId) ?? link
-      const pieces = quantities.get(link.goodsSkuId) ?? 0
-      const amount =
-        price === undefined ? undefined : accMul(accMul(pieces, toNumberOrZero(link.number)), price)
-      return { ...link, price, purchasePrice, convertRate, remark, materialTypeId, materialTypeName, amount }
-    }),
+/** The rows of the table. */
+export const needRows = (
+  { materials }: BomUsages,
+  needs: readonly OrderMaterialLine[],
+  values: OrderBom['values'],
+) =>
+  needs.map((need, index) => {
+    const { link, texts } = materials[index] as MaterialUsage
+    const { materialTypeId, materialTypeName } = { ...link, ...values.get(need.materialSkuId) }
+    const purchaseNumber = accDiv(need.number, rateOf(need.convertRate), 4)
+    return { ...texts, ...need, materialTypeId, materialTypeName, purchaseNumber }
+  })
+
+export type NeedRow = ReturnType<typeof needRows>[number]
+
+/** What each SKU takes, as the order keeps it: with what that costs for all its pieces. */
+export function savedLinks({ links, values }: OrderBom, quantities: Quantities): GoodsMaterialLink[] {
+  // Most SKUs take the same.
+  const known = new Map<string, number>()
+  function amountOf(pieces: number, usage: number, price: number) {
+    const key = `${pieces}:${usage}:${price}`
+    const amount = known.get(key) ?? accMul(accMul(pieces, usage), price)
+    known.set(key, amount)
+    return amount
   }
+  return links.map(link => {
+    const saved = { ...link, ...values.get(link.materialSkuId) }
+    const pieces = quantities.get(link.goodsSkuId) ?? 0
+    const { number, price } = saved
+    return {
+      ...saved,
+      amount: price === undefined ? undefined : amountOf(pieces, toNumberOrZero(number), price),
+    }
+  })
 }

@@ -1,6 +1,6 @@
 import { describe, expect, it } from 'vitest'
 import type { GoodsMaterialLink } from '@/areas/goods'
-import { materialNeeds, materialUsages, savedMaterials } from './materialNeeds'
+import { materialNeeds, materialUsages, needRows, savedLinks } from './materialNeeds'
 import { copiedValues, savedValues, withLinks, withType, withValue, type OrderBom } from './orderBom'
 
 const link = (materialSkuId: number, goodsSkuId: number, number: number, more = {}): GoodsMaterialLink => ({
@@ -30,34 +30,34 @@ const quantities = new Map([
   [3, 30],
 ])
 
-function needs(bom: OrderBom) {
-  return materialNeeds(materialUsages(bom.links), quantities, bom.values, 2)
+function needs({ links, values }: OrderBom) {
+  const usages = materialUsages(links)
+  return needRows(usages, materialNeeds(usages, quantities, values, 2), values)
 }
 const need = (bom: OrderBom, id = 10) => needs(bom).find(({ materialSkuId }) => materialSkuId === id)
 
 describe('what an order needs', () => {
   it('adds up by material, exactly, in the order of the style', () => {
     expect(needs(style)).toMatchObject([
-      { materialSkuId: 10, number: 90, avgGoodsNumber: 1.5, purchaseNumber: 45, cost: 540 },
-      { materialSkuId: 11, number: 5, avgGoodsNumber: 0.15, purchaseNumber: 2.5, cost: 30 },
-      { materialSkuId: 20, number: 10, avgGoodsNumber: 1, purchaseNumber: 10, cost: 60 },
+      { materialSkuId: 10, number: 90, avgGoodsNumber: 1.5, purchaseNumber: 45, amount: 540 },
+      { materialSkuId: 11, number: 5, avgGoodsNumber: 0.15, purchaseNumber: 2.5, amount: 30 },
+      { materialSkuId: 20, number: 10, avgGoodsNumber: 1, purchaseNumber: 10, amount: 60 },
     ])
   })
 
   it('is saved with what each SKU takes and costs', () => {
     const bom = withValue(style, link(11, 1, 0), 'price', 0.5)
-    const saved = savedMaterials(bom, quantities, needs(bom))
-    expect(saved.materialList[1]).toMatchObject({ materialSkuId: 11, number: 5, price: 0.5, amount: 2.5 })
-    expect(saved.produceOrderGoodsMaterialList[4]).toMatchObject({ goodsSkuId: 2, number: 0.2, amount: 2 })
+    expect(need(bom, 11)).toMatchObject({ number: 5, price: 0.5, amount: 2.5 })
+    expect(savedLinks(bom, quantities)[4]).toMatchObject({ goodsSkuId: 2, number: 0.2, amount: 2 })
   })
 
-  it('has no prices for who may not see them', () => {
-    const hidden = { price: undefined, purchasePrice: undefined }
-    const bom = { links: [link(10, 1, 1.5, hidden)], values: savedValues([]) }
-    const { materialList, produceOrderGoodsMaterialList } = savedMaterials(bom, quantities, needs(bom))
-    const sent: unknown = JSON.parse(JSON.stringify([materialList[0], produceOrderGoodsMaterialList[0]]))
-    for (const price of ['price', 'purchasePrice', 'amount'])
-      expect(sent).not.toContainEqual(expect.objectContaining({ [price]: expect.anything() }))
+  it('is sent without prices by who may not see them', () => {
+    const bom = { links: [link(10, 1, 1.5, { price: undefined })], values: savedValues([]) }
+    const sent: unknown = JSON.parse(JSON.stringify([need(bom), ...savedLinks(bom, quantities)]))
+    expect(sent).toEqual([
+      expect.not.objectContaining({ price: expect.anything() }),
+      expect.not.objectContaining({ amount: expect.anything() }),
+    ])
   })
 })
 

@@ -1,0 +1,49 @@
+import { shallowRef } from 'vue'
+import { RequestError } from '@/api/client'
+import { loadAttributeDefinitions } from '../attributes/attributeDefinitions'
+import type { GoodsRecord } from '../record/goodsRecord'
+import { loadStyle, type StyleForm } from '../record/styleForm'
+import type { StoredProduceInfo } from './stock.api'
+
+interface Calls {
+  record: () => Promise<{ data: GoodsRecord }>
+  stock: () => Promise<{ data: Partial<StoredProduceInfo> }>
+}
+
+/** One style to be looked at, with what there is of it. */
+export function useStyle(calls: Calls) {
+  const record = shallowRef<GoodsRecord>()
+  const form = shallowRef<StyleForm>()
+  const info = shallowRef<Partial<StoredProduceInfo>>({})
+
+  async function loadStock() {
+    try {
+      info.value = (await calls.stock()).data
+    } catch (error) {
+      // The style itself can be read without its stock.
+      if (!(error instanceof RequestError)) throw error
+    }
+  }
+
+  async function load() {
+    const [{ data }, definitions] = await Promise.all([
+      calls.record(),
+      loadAttributeDefinitions(),
+      loadStock(),
+    ])
+    record.value = data
+    form.value = { ...loadStyle(data), definitions }
+  }
+
+  /** The nodes and their audit as they are now; all else stays. */
+  async function renewNodes() {
+    try {
+      const { nodes, nodeAudit } = loadStyle((await calls.record()).data)
+      if (form.value) form.value = { ...form.value, nodes, nodeAudit }
+    } catch (error) {
+      if (!(error instanceof RequestError)) throw error
+    }
+  }
+
+  return { record, form, info, load, renewNodes }
+}

@@ -1,0 +1,41 @@
+import { computed, onActivated, shallowRef } from 'vue'
+import { getProduceOrder, type ProduceOrderHead } from '@/areas/production'
+import type { OrderNode } from '../record/workProcessNode'
+import { getWorkProcessInfo, type NodeRecords } from './nodeDetail.api'
+import { reportRecords } from './reportRecords'
+
+interface Shown {
+  order: ProduceOrderHead
+  node?: OrderNode
+  records?: NodeRecords
+}
+
+/** What the page of a node shows; whoever comes back to it sees what has changed. */
+export function useNodeRecords(ordersSn: string, workProcessId: number) {
+  const shown = shallowRef<Shown>()
+  let latest = 0
+
+  async function load() {
+    const turn = ++latest
+    const [{ data: record }, info] = await Promise.all([
+      getProduceOrder({ query: { ordersSn } }),
+      workProcessId ? getWorkProcessInfo({ query: { workProcessId } }) : undefined,
+    ])
+    if (turn !== latest) return
+    const node = record.workProcessList.find(({ id }) => id === workProcessId)
+    shown.value = { order: record.order, node, records: info?.data }
+  }
+  onActivated(load)
+
+  return {
+    load,
+    order: computed(() => shown.value?.order),
+    node: computed(() => shown.value?.node),
+    outwards: computed(() => shown.value?.records?.outWardOrderList ?? []),
+    reports: computed(() => {
+      const { node, records } = shown.value ?? {}
+      return node && records ? reportRecords(records, node.reportType) : []
+    }),
+    auditorIds: computed(() => shown.value?.records?.auditorIds ?? []),
+  }
+}

@@ -1,0 +1,22 @@
+import type { OrderNode, WorkProcessNode } from '@/areas/nodes'
+import { ORDERSTATE } from '@/common/states/documentStates'
+import type { ProduceOrderRecord } from '../../record/produceOrderRecord'
+
+/** A node that waits for its audit may not have been reported on, nor have an id. */
+export type ShownNode = WorkProcessNode & Partial<OrderNode>
+
+const { PREPARE, WAITAUDIT, REJECT } = ORDERSTATE
+
+/**
+ * The nodes of an order with their files. While changes wait for their audit, they are shown in place of what still
+ * holds, with the progress of the nodes that are there already.
+ */
+export function shownNodes(order: ProduceOrderRecord, isAudited: boolean) {
+  const { workProcessList, workProcessAttachmentList = [], workProcessAuditInfo: audit } = order
+  const isPending = isAudited && audit && [PREPARE, WAITAUDIT, REJECT].some(state => state === audit.state)
+  const pending = isPending ? audit.contentObj : undefined
+  const live = new Map(workProcessList.map(node => [node.id, node]))
+  const nodes: ShownNode[] =
+    pending?.workProcesses?.map(node => ({ ...live.get(node.id ?? 0), ...node })) ?? workProcessList
+  return { nodes, attachments: pending?.workProcessAttachmentList ?? workProcessAttachmentList }
+}

@@ -1,0 +1,131 @@
+import type { BaseOrder, BaseOrderLine } from '@/areas/plan'
+import { groupLines, mergeLines, sharesStyles, spreadLines } from '@/common/orderConversion'
+import { feesFor } from '../fees/fees'
+import type { BatchSaveContext, ConvertedOrder, ProduceOrderSave } from '../record/produceOrderSave'
+import { entrySkus } from './entrySkus'
+import type { OrderForm } from './orderForm'
+
+export type ConversionSource = 'planOrder' | 'requestOrder'
+
+export interface ConversionLine extends BaseOrderLine {
+  skuId: number
+  number: number
+  requestNumber: number
+  planNumber: number
+}
+
+/** Plans or requests that are turned into production orders. */
+export interface Conversion {
+  source: ConversionSource
+  /** Their numbers, in the order in which they were chosen. */
+  numbers: readonly string[]
+  /** What each of them asks for. */
+  lines: readonly ConversionLine[]
+  /** The new orders that are saved already, by style and source, after a try that others failed. */
+  saved: Map<string, { ordersSn: string; name: string }>
+}
+
+export function newConversion(
+  source: ConversionSource,
+  numbers: readonly string[],
+  { orderGoodsSkuList, orderGoodsList }: BaseOrder,
+): Conversion {
+  const lines = (orderGoodsSkuList ?? orderGoodsList ?? []).map(line => ({
+    ...line,
+    skuId: line.skuId ?? Number(line.id),
+    requestNumber: line.requestNumber ?? line.number ?? 0,
+    number: line.suggestOrderNumber ?? line.number ?? 0,
+    planNumber: line.number ?? 0,
+  }))
+  const place = ({ ordersSn }: BaseOrderLine) => numbers.indexOf(ordersSn)
+  return { source, numbers, lines: lines.toSorted((a, b) => place(a) - place(b)), saved: new Map() }
+}
+
+const stylesOf = ({ lines }: Conversion) => [...new Set(lines.map(({ goodsId }) => goodsId))]
+export const hasSeveralStyles = (conversion?: Conversion) =>
+  conversion !== undefined && stylesOf(conversion).length > 1
+
+/** What the header of the source says of the new order. */
+export function convertedOrder(conversion: Conversion, source: BaseOrder): Partial<OrderForm> {
+  const { order } = source
+  const isRequest = conversion.source === 'requestOrder'
+  const named = (id?: number, name = '') => (id ? { id, name } : undefined)
+  const [line] = conversion.lines
+  return {
+    goods:
+      line && !hasSeveralStyles(conversion)
+        ? { id: line.goodsId, name: line.goodsName ?? '', goodsSn: line.goodsSn }
+        : undefined,
+    deliveryTime: (isRequest ? order.wishDeliveryTime : order.deliveryTime) ?? '',
+    contractTime: order.contractTime ?? '',
+    client: isRequest ? undefined : named(order.clientId, order.clientName),
+    remark: isRequest ? (order.remark ?? '') : '',
+    orderType: named(order.orderType, order.orderTypeName),
+    storehouse: order.storehouseId
+      ? { id: order.storehouseId, name: order.storehouseName ?? '', type: order.storehouseType }
+      : undefined,
+    attachments: source.orderAttachmentList ?? [],
+    ...entrySkus(mergeLines(conversion.lines), source.goodsColorImgList),
+  }
+}
+
+/** One row for each SKU, with the pieces that were entered. */
+export const conversionRows = ({ lines }: Conversion, { quantities }: Pick<OrderForm, 'quantities'>) =>
+  mergeLines(lines).map(line => ({ ...line, number: quantities.get(line.skuId) ?? 0 }))
+
+/** The lines of each new order. Requests for one style get an order each. */
+function groups(conversion: Conversion, form: OrderForm, { orderGoodsList }: ProduceOrderSave) {
+  const { source, lines } = conversion
+  const isOwnStyle = hasSeveralStyles(conversion) || lines[0]?.goodsId === form.goods?.id
+  if (source === 'requestOrder' && isOwnStyle && sharesStyles(lines))
+    return groupLines(spreadLines(lines, conversionRows(conversion, form)))
+  const sourceOf = (goodsId: number) => lines.find(line => line.goodsId === goodsId)?.ordersSn ?? ''
+  return groupLines(
+    orderGoodsList.map(line => ({ ...line, requestNumber: 0, ordersSn: sourceOf(line.goodsId) })),
+  )
+}
+
+export interface NewOrder {
+  /** Tells it from the others of the batch. */
+  key: string
+  body: ConvertedOrder
+}
+
+/** One new order for each style, without those that get no pieces or are saved already. */
+export function convertedOrders(
+  conversion: Conversion,
+  form: OrderForm,
+  whole: ProduceOrderSave,
+): NewOrder[] {
+  const { source, numbers, lines, saved } = conversion
+  const { materialList, produceOrderGoodsMaterialList, ...body } = whole
+  const plansOf = (goodsId: number) =>
+    numbers.filter(number => lines.some(line => line.goodsId === goodsId && line.ordersSn === number))
+  // Only a plan for one style brings its bill of material along; elsewhere the style's own holds.
+  const materials =
+    source === 'planOrder' && !hasSeveralStyles(conversion)
+      ? { materialList, produceOrderGoodsMaterialList }
+      : {}
+
+  return groups(conversion, form, whole).flatMap(own => {
+    const [{ goodsId, ordersSn } = { goodsId: 0, ordersSn: '' }] = own
+    const total = own.reduce((sum, { number }) => sum + number, 0)
+    const key = `${goodsId}-${ordersSn}`
+    if (!total || saved.has(key)) return []
+    const order: ConvertedOrder = {
+      ...body,
+      ...materials,
+      orderGoodsList: own.map(({ skuId, number }) => ({ skuId, goodsId, number })),
+      processList: body.processList && feesFor(body.processList, total),
+      ...(source === 'planOrder'
+        ? { producePlanOrdersSnList: plansOf(goodsId) }
+        : { requestOrdersSn: ordersSn || undefined }),
+    }
+    return { key, body: order }
+  })
+}
+
+export const batchContext = ({ source }: Conversion): BatchSaveContext['context'] =>
+  source === 'planOrder'
+    ? { businessSource: 19, needSupMaterial: false }
+    : { businessSource: 17, needSupMaterial: true }

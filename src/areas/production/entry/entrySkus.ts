@@ -1,0 +1,33 @@
+import type { Quantities, QuantitySku } from '@/kit/table/skuQuantities'
+
+export interface EntrySku extends QuantitySku {
+  goodsId: number
+  goodsName?: string
+  isDisable?: number
+}
+
+/** The lines of an order, with the first picture of each colour. */
+export function entrySkus<Line extends EntrySku & { number?: number }>(
+  lines: readonly Line[],
+  pictures: readonly { colorId: number; url: string }[] = [],
+): { skus: EntrySku[]; quantities: Quantities } {
+  const byColor = new Map(pictures.toReversed().map(({ colorId, url }) => [colorId, url]))
+  return {
+    skus: lines.map(line => ({ ...line, goodsImgUrl: byColor.get(Number(line.colorId)) })),
+    quantities: new Map(lines.map(({ skuId, number = 0 }) => [skuId, number])),
+  }
+}
+
+/** What to ask before an order is saved for SKUs that their style no longer has; one line for each style. */
+export function disabledSkuQuestion(skus: readonly EntrySku[]) {
+  const byStyle = new Map<number, string[]>()
+  for (const { goodsId, goodsName, colorName = '', sizeName = '', isDisable } of skus) {
+    if (!isDisable) continue
+    const texts = byStyle.get(goodsId) ?? [`【${goodsName ?? ''}】`]
+    byStyle.set(goodsId, [...texts, `${colorName}、${sizeName}`])
+  }
+  return Array.from(
+    byStyle.values(),
+    ([name, ...disabled]) => `${name}${disabled.join('；')}已被停用，是否继续？`,
+  ).join('\n')
+}

@@ -1,0 +1,135 @@
+import { computed } from 'vue'
+import { getOnlineSnAndPayTime } from '@/api/company.api'
+import type { Storehouse } from '@/api/defaults.api'
+import type { ChosenGoods } from '@/areas/basedata'
+import { listBasePlanOrder, listBaseRequestOrder } from '@/areas/plan'
+import { useUserStore } from '@/store/user'
+import { getLastProduceOrder } from '../record/orderDefaults.api'
+import { getWholeProduceOrder } from '../record/orders.api'
+import { getProcessFeeTemplate } from '../record/processFee.api'
+import type { ProduceOrderRecord } from '../record/produceOrderRecord'
+import { materialNeeds, materialUsages } from './bom/materialNeeds'
+import { copiedValues } from './bom/orderBom'
+import {
+  convertedOrder,
+  hasSeveralStyles,
+  newConversion,
+  type Conversion,
+  type ConversionSource,
+} from './conversion'
+import { copiedOrder, newForm, savedOrder } from './orderForm'
+import { QUIET, suggested } from './suggested'
+import { useFactory } from './useFactory'
+import { styleLinks, useStyle } from './useStyle'
+
+/** What the order begins from; nothing for an empty one. */
+export interface OrderEntryProps {
+  /** A draft to go on with. */
+  ordersSn?: string | number
+  copyOrder?: ProduceOrderRecord
+  /** Under the key "selectedGoods" the style to make. */
+  defaultData?: readonly { key: string; value: unknown }[]
+  /** Turns the plans or requests of `orderList` into production orders. */
+  planToProduce?: boolean
+  orderType?: ConversionSource
+  orderList?: readonly string[]
+}
+
+/** A production order from its opening to its saving. */
+export function useOrderEntry(props: OrderEntryProps, lastStorehouse?: Storehouse) {
+  const user = useUserStore()
+  const form = newForm()
+  form.materialStorehouse = lastStorehouse
+  let conversion: Conversion | undefined
+
+  const needsQuotation = () =>
+    Boolean(user.switches.afterInquirySubmitProduceOrder) && !hasSeveralStyles(conversion)
+  const factory = useFactory(form, needsQuotation)
+  const style = useStyle(form, factory.chooseUsual)
+
+  async function takeLast(isNew: boolean) {
+    const { defaultProdType, defaultStoreInStorehouse, materialStoreHouseStrategy } = user.switches
+    if (defaultProdType) form.type = defaultProdType
+    if (defaultProdType && !defaultStoreInStorehouse && materialStoreHouseStrategy) return
+    const last = await suggested(getLastProduceOrder(QUIET))
+    if (!last) return
+    if (!defaultProdType && last.type) form.type = last.type
+    if (isNew && defaultStoreInStorehouse && last.storehouseId)
+      form.storehouse = { id: last.storehouseId, name: last.storehouseName ?? '' }
+    if (isNew && !materialStoreHouseStrategy && last.materialStorehouseId)
+      form.materialStorehouse = { id: last.materialStorehouseId, name: last.materialStorehouseName ?? '' }
+  }
+
+  async function takeFees() {
+    if (user.switches.afterInquirySubmitProduceOrder) return
+    const template = await suggested(getProcessFeeTemplate(QUIET))
+    form.fees = (template?.processList ?? []).map(({ name, price }) => ({ name, price, number: 0 }))
+  }
+
+  async function startDraft(ordersSn: string) {
+    const { data } = await getWholeProduceOrder({ query: { ordersSn } })
+    const saved = savedOrder(data)
+    if (saved.bom && !saved.bom.links.length)
+      saved.bom = { ...saved.bom, links: await styleLinks(data.order.goodsId) }
+    Object.assign(form, saved)
+  }
+
+  async function startCopy(record: ProduceOrderRecord) {
+    const copy = copiedOrder(record)
+    const links = copy.goods ? await styleLinks(copy.goods.id) : []
+    const values = copiedValues(record.materialList, record.produceOrderGoodsMaterialList)
+    Object.assign(form, copy, { bom: { links, values } })
+    await style.numberBatch()
+  }
+
+  async function startConversion(source: ConversionSource, numbers: readonly string[]) {
+    const { data } = await (source === 'planOrder'
+      ? listBasePlanOrder({ body: { ordersSnList: numbers } })
+      : listBaseRequestOrder({ body: { ordersSns: numbers } }))
+    conversion = newConversion(source, numbers, data)
+    Object.assign(form, convertedOrder(conversion, data))
+    if (form.goods) form.bom = { links: await styleLinks(form.goods.id), values: new Map() }
+    await Promise.all([takeLast(false), takeFees(), style.numberBatch()])
+
+    const jstPurchaseId = data.order.outerOrdersSn ?? data.order.businessKey
+    if (!user.isAuthByJST || !jstPurchaseId) return
+    const online = await suggested(getOnlineSnAndPayTime({ body: { jstPurchaseId }, ...QUIET }))
+    if (online) Object.assign(form, { onlineSn: online.onlineSn ?? '', payTime: online.payTime ?? '' })
+  }
+
+  async function startNew() {
+    const given = props.defaultData?.find(({ key }) => key === 'selectedGoods')
+    await Promise.all([takeLast(true), takeFees(), given ? undefined : style.numberBatch()])
+    if (given) await style.choose(given.value as ChosenGoods)
+  }
+
+  function load() {
+    if (props.ordersSn) return startDraft(String(props.ordersSn))
+    if (props.planToProduce && props.orderType && props.orderList?.length)
+      return startConversion(props.orderType, props.orderList)
+    return props.copyOrder ? startCopy(props.copyOrder) : startNew()
+  }
+
+  const usages = computed(() => materialUsages(form.bom.links))
+  const needs = computed(() =>
+    materialNeeds(usages.value, form.quantities, form.bom.values, user.switches.materialDecimal),
+  )
+
+  /** Several new orders cannot bear one number. */
+  const hasBatchNumber = () =>
+    user.hasProduceBatch &&
+    !hasSeveralStyles(conversion) &&
+    !(conversion?.source === 'requestOrder' && conversion.numbers.length > 1)
+
+  return {
+    form,
+    factory,
+    style,
+    load,
+    usages,
+    needs,
+    needsQuotation,
+    hasBatchNumber,
+    conversion: () => conversion,
+  }
+}

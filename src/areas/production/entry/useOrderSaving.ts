@@ -1,0 +1,141 @@
+import { showFailToast } from 'vant'
+import { watch } from 'vue'
+import { RequestError } from '@/api/client'
+import { useDocumentEditor, type Check } from '@/kit/document/useDocumentEditor'
+import { showDone } from '@/kit/overlay/showDone'
+import { goBack, navigate } from '@/navigation/router'
+import { useBusinessStore } from '@/store/business'
+import { useUserStore } from '@/store/user'
+import {
+  deleteProduceOrderDraft,
+  saveProduceOrderDraft,
+  saveProduceOrderDrafts,
+  submitProduceOrder,
+  submitProduceOrders,
+} from '../record/orderSaving.api'
+import { PRODUCE_TYPE } from '../record/produceOrder'
+import { batchContext, convertedOrders, hasSeveralStyles, type Conversion } from './conversion'
+import { disabledSkuQuestion } from './entrySkus'
+import { orderBody } from './orderBody'
+import { tradeFlags, type TradeChoices } from './tradeFlags'
+import type { useOrderEntry } from './useOrderEntry'
+
+/** Saves an order as a draft or for good; one made of plans or requests becomes one for each style. */
+export function useOrderSaving(
+  { form, needs, needsQuotation, conversion, hasBatchNumber }: ReturnType<typeof useOrderEntry>,
+  trade: TradeChoices,
+) {
+  const user = useUserStore()
+  const business = useBusinessStore()
+  let isSaved = false
+  watch(form, () => (isSaved = false), { flush: 'sync' })
+  const { run, leave } = useDocumentEditor({
+    leaveQuestion: () => (isSaved ? undefined : '是否退出生产单编辑？'),
+    leaveText: '确定',
+  })
+
+  function emptyStyle() {
+    const styles = new Map<number, { name: string; number: number }>()
+    for (const { goodsId, goodsName: name = '', skuId } of form.skus) {
+      const number = (styles.get(goodsId)?.number ?? 0) + (form.quantities.get(skuId) ?? 0)
+      styles.set(goodsId, { name, number })
+    }
+    return [...styles.values()].find(({ number }) => number === 0)
+  }
+
+  function checks(): Check[] {
+    const isOutsourced = form.type === PRODUCE_TYPE.OUTSOURCED
+    const hasSeveral = hasSeveralStyles(conversion())
+    const empty = emptyStyle()
+    return [
+      [!hasBatchNumber() || form.produceBatchSn, '请输入生产批次!'],
+      [hasSeveral || form.goods, '请选择商品!'],
+      [form.type !== PRODUCE_TYPE.BOUGHT || form.supplier, '请选择供应商!'],
+      [form.storehouse, '请选择仓库!'],
+      [!isOutsourced || form.fees.every(({ name, price }) => name || !price), '请填写完整委外加工费用！'],
+      [form.skus.length && !empty, `${hasSeveral ? `「${empty?.name}」` : ''}生产数量不能全部为0`],
+      [
+        !isOutsourced ||
+          !needsQuotation() ||
+          !form.supplier ||
+          (form.fees.length && form.feeInfo?.quotationOrderId),
+        '已开启询价后下单，请导入报价单信息',
+      ],
+    ]
+  }
+
+  const body = (isDraft: boolean) => ({
+    ...orderBody(form, needs.value, { hasProduceBatch: hasBatchNumber(), needsQuotation: needsQuotation() }),
+    ...(!isDraft && tradeFlags(form.storehouse?.type, trade, user.permissions)),
+  })
+
+  async function saveOne(isDraft: boolean) {
+    const save = isDraft ? saveProduceOrderDraft : submitProduceOrder
+    const { order } = (await save({ body: body(isDraft) })).data
+    return [order.ordersSn]
+  }
+
+  /** Of several orders some may fail: the next try leaves out those that are saved. */
+  async function saveConverted(isDraft: boolean, source: Conversion) {
+    const orders = convertedOrders(source, form, body(isDraft))
+    const save = isDraft ? saveProduceOrderDrafts : submitProduceOrders
+    const { data } = await save({
+      body: { context: batchContext(source), produceOrderSaveList: orders.map(order => order.body) },
+    })
+    const messages = data.messages ?? []
+    for (const [index, { key }] of orders.entries()) {
+      const { state, ordersSn = '', ordersBatchSn } = messages[index] ?? {}
+      if (state === 1)
+        source.saved.set(key, { ordersSn, name: (user.hasProduceBatch && ordersBatchSn) || ordersSn })
+    }
+    const saved = [...source.saved.values()]
+    const failed = messages.find(({ state }) => state !== 1)
+    if (failed) {
+      const names = saved.map(({ name }) => name).join('、')
+      const message = `${failed.message || '保存失败！'}${names && `（已保存：${names}）`}`
+      showFailToast({ message, duration: 4000 })
+      throw new RequestError(message)
+    }
+    if (saved.length > 1)
+      await showDone(`保存成功！生成生产单单号为${saved.map(({ name }) => name).join('、')}`, 3000)
+    return saved.map(({ ordersSn }) => ordersSn)
+  }
+
+  function goOn([ordersSn = '', ...others]: string[], isDraft: boolean) {
+    if (others.length) return goBack()
+    if (!isDraft) return navigate('productionDetail', { params: { ordersSn }, replace: true })
+    if (conversion()) return navigate('addPro', { params: { ordersSn }, replace: true })
+    form.ordersSn = ordersSn
+    isSaved = true
+  }
+
+  const save = (isDraft: boolean) =>
+    run({
+      checks,
+      attachments: form.attachments,
+      question: async () => disabledSkuQuestion(form.skus),
+      confirmText: '确认',
+      async request() {
+        const source = conversion()
+        const numbers = await (source ? saveConverted(isDraft, source) : saveOne(isDraft))
+        business.product.hasCreated = true
+        if (numbers.length === 1) await showDone('保存成功！', isDraft ? 500 : 1000)
+        return numbers
+      },
+      next: numbers => goOn(numbers, isDraft),
+    })
+
+  const remove = () =>
+    run({
+      question: '确认删除？',
+      confirmText: '确认删除',
+      async request() {
+        await deleteProduceOrderDraft({ query: { ordersSn: form.ordersSn ?? '' } })
+        business.product.hasDeleted = true
+      },
+      done: '删除成功!',
+      duration: 300,
+    })
+
+  return { save, remove, leave }
+}

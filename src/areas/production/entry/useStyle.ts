@@ -1,0 +1,81 @@
+import type { ChosenGoods } from '@/areas/basedata'
+import { getGoods, selectGoodsMaterial } from '@/areas/goods'
+import { latestOnly } from '@/common/requests/latestOnly'
+import { useUserStore } from '@/store/user'
+import { getUsualOrderType, suggestBatchNumber } from '../record/orderDefaults.api'
+import { withLinks } from './bom/orderBom'
+import { entrySkus } from './entrySkus'
+import type { OrderForm } from './orderForm'
+import { QUIET, suggested } from './suggested'
+
+/** Batch numbers that begin with the style's number. */
+const BY_STYLE = 3
+
+export const styleLinks = async (goodsId: number) =>
+  (await selectGoodsMaterial({ query: { goodsId } })).data ?? []
+
+/** The style that is made, and what an order takes over of it. */
+export function useStyle(form: OrderForm, takeFactory: (factoryId?: number) => Promise<void>) {
+  const user = useUserStore()
+
+  async function numberBatch(goods = form.goods) {
+    if (!user.hasProduceBatch) return
+    const isByStyle = user.switches.produceBatchSnGenerate.type === BY_STYLE
+    if (isByStyle && !goods) return
+    const body = isByStyle ? { goodsId: goods?.id } : {}
+    const number = await suggested(suggestBatchNumber({ body, ...QUIET }))
+    if (number?.produceBatchSn && form.goods === goods) form.produceBatchSn = number.produceBatchSn
+  }
+
+  /** Nothing of the form changes until all of the style is there. */
+  const load = async (goods: ChosenGoods) => {
+    const [style, links, usual] = await Promise.all([
+      getGoods({ body: { id: goods.id, skuIsDisable: 0 } }),
+      styleLinks(goods.id),
+      suggested(getUsualOrderType({ query: { goodsId: goods.id }, ...QUIET })),
+    ])
+    return { goods, style: style.data, links, usual }
+  }
+
+  const take = latestOnly(load, ({ goods, style, links, usual }) => {
+    const { goodsDTO, goodsExtra, goodsSkuDTOList = [], goodsColorImgList } = style
+    const { followerId, followerName = '', clientId, clientName = '' } = goodsDTO
+    const lines = goodsSkuDTOList.map(sku => ({
+      ...sku,
+      skuId: sku.id,
+      goodsId: goods.id,
+      goodsName: goods.name,
+    }))
+    Object.assign(form, {
+      goods,
+      ...(usual && {
+        orderType: usual.orderType ? { id: usual.orderType, name: usual.oderTypeName ?? '' } : undefined,
+      }),
+      follower: followerId ? { id: followerId, name: followerName } : undefined,
+      ...entrySkus(lines, goodsColorImgList),
+      bom: { links, values: new Map() },
+    } satisfies Partial<OrderForm>)
+    // A draft has its own.
+    if (!form.ordersSn)
+      Object.assign(form, {
+        isBomLocked: goodsDTO.bomState === 1,
+        customDesignSn: goodsExtra?.customDesignSn ?? '',
+        client: clientId ? { id: clientId, name: clientName } : undefined,
+      } satisfies Partial<OrderForm>)
+    if (user.switches.produceBatchSnGenerate.type === BY_STYLE) void numberBatch()
+    void takeFactory(goodsDTO.factoryId)
+  })
+
+  /** The style may have been changed meanwhile. */
+  async function renewBom() {
+    const { goods } = form
+    if (!goods) return
+    const links = await styleLinks(goods.id)
+    if (form.goods === goods) form.bom = withLinks(form.bom, links)
+  }
+
+  const choose = (goods: ChosenGoods | undefined) =>
+    goods && (goods.id === form.goods?.id ? renewBom() : take(goods))
+
+  return { choose, renewBom, numberBatch }
+}

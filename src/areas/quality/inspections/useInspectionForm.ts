@@ -1,0 +1,172 @@
+import { computed, ref, shallowRef } from 'vue'
+import { showToast } from 'vant'
+import { toFileRecords, type UploadItem } from '@/common/attachments'
+import { latestOnly } from '@/common/requests/latestOnly'
+import { counter, firstOfPairs, hasPair, isSamePair, roomFor } from '../results/counts'
+import {
+  CHECK_IN,
+  INSPECTED,
+  type GoodsHead,
+  type InspectionDetail,
+  type InspectionSave,
+  type InspectionSource,
+} from './inspection'
+import {
+  isCounted,
+  lineOf,
+  newInspectionLine,
+  presetLines,
+  storedLine,
+  type InspectionLine,
+} from './inspectionLines'
+import { getInspectionSource } from './inspections.api'
+
+const LIMIT_TITLES: Record<number, string> = {
+  [INSPECTED.PRODUCE_ORDER]: '裁床数',
+  [INSPECTED.STORE_IN]: '入库数',
+  [INSPECTED.RECOVERY]: '回收数',
+  [INSPECTED.OUTWARD_ORDER]: '回收数',
+}
+
+/** A document to inspect. */
+export interface ChosenDocument {
+  businessItem: number
+  businessSn: string
+  businessId: number | string
+  produceBatchSn?: string
+}
+
+const nothing: ChosenDocument = { businessItem: INSPECTED.GOODS, businessSn: '', businessId: '' }
+
+/** What is inspected, and what was found. */
+export function useInspectionForm() {
+  const chosen = ref<ChosenDocument>({ ...nothing })
+  const goods = shallowRef<GoodsHead>()
+  const form = ref({
+    ordersSn: '',
+    type: 1,
+    rounds: 1,
+    businessTime: Date.now() as number | Date,
+    remark: '',
+  })
+  const files = ref<UploadItem[]>([])
+  const mode = ref<number>(CHECK_IN.BY_HAND)
+  const lines = ref<InspectionLine[]>([])
+
+  const source = shallowRef<InspectionSource>()
+  const processes = computed(() => source.value?.workProcessList ?? [])
+  /** Of each colour and size the first line says how many there are. */
+  const skus = computed(() => {
+    const { orderGoodsList = [], ticketOrderGoodsList = [] } = source.value ?? {}
+    if (mode.value === CHECK_IN.BY_HAND) return orderGoodsList.map(sku => ({ ...sku, limit: sku.skuNumber }))
+    return ticketOrderGoodsList.map(sku => ({ ...sku, limit: sku.ticketBusinessSnNumber }))
+  })
+  const limitTitle = computed(() => LIMIT_TITLES[chosen.value.businessItem] ?? '原单据数')
+  const ownTicket = computed(() =>
+    chosen.value.businessItem === INSPECTED.TICKET ? chosen.value.businessSn : '',
+  )
+
+  const isChosen = computed(() =>
+    Boolean(chosen.value.businessItem === INSPECTED.GOODS ? goods.value : chosen.value.businessSn),
+  )
+
+  const take = latestOnly(getInspectionSource, ({ data }) => {
+    source.value = data
+    goods.value = data.order
+  })
+  /** With new lines, unless those of a stored inspection are shown. */
+  async function load(keepsLines = false) {
+    const { businessItem, businessId, businessSn } = chosen.value
+    const sn = businessItem === INSPECTED.GOODS ? (goods.value?.goodsSn ?? '') : businessSn
+    await take({ query: { businessItem, businessId, businessSn: sn } })
+    if (!keepsLines) lines.value = presetLines(skus.value, mode.value, ownTicket.value)
+  }
+
+  function choose(document: Partial<ChosenDocument>, style?: GoodsHead) {
+    chosen.value = { ...nothing, ...document }
+    goods.value = style
+    source.value = undefined
+    lines.value = []
+    return isChosen.value ? load() : undefined
+  }
+
+  function chooseItem(businessItem: number) {
+    mode.value = CHECK_IN.BY_HAND
+    return choose({ businessItem })
+  }
+
+  /** A draft goes on; of a copy only what it says is taken over. */
+  async function open({ order, orderGoodsList, attachmentList }: InspectionDetail, isCopy: boolean) {
+    const { businessItem, businessSn, businessId, produceBatchSn, ordersSn } = order
+    const { type, rounds, businessTime, remark } = order
+    chosen.value = { businessItem, businessSn, businessId, produceBatchSn }
+    goods.value = order.goodsId ? order : undefined
+    form.value = { ordersSn: isCopy ? '' : ordersSn, type, rounds, businessTime, remark }
+    files.value = attachmentList ?? []
+    mode.value = order.reportType
+    lines.value = orderGoodsList.map(line => lineOf(line, ownTicket.value))
+    await load(true)
+  }
+
+  const make = (fields?: Partial<InspectionLine>) =>
+    newInspectionLine({ ticketSn: ownTicket.value, ...fields })
+
+  /** All lines of a colour and size together are at most what there is; the one that was changed gives way. */
+  function limit(line: InspectionLine) {
+    const most = firstOfPairs(skus.value).find(sku => isSamePair(sku, line))?.limit
+    if (most === undefined || !hasPair(line)) return
+    if (counter(lines.value)({ colorId: line.colorId, sizeId: line.sizeId }) <= most) return
+    showToast(`合计数不能超过${limitTitle.value}`)
+    line.number = roomFor(lines.value, line, most)
+  }
+
+  function remove(index: number) {
+    lines.value = lines.value.toSpliced(index, 1)
+    if (!lines.value.length && mode.value === CHECK_IN.BY_HAND) lines.value = [make()]
+  }
+
+  function body(): InspectionSave {
+    const { businessItem, businessId, businessSn } = chosen.value
+    const { goodsId = 0, goodsSn = '' } = goods.value ?? {}
+    const { ordersSn, ...fields } = form.value
+    const isGoods = businessItem === INSPECTED.GOODS
+    return {
+      order: {
+        ...fields,
+        ...(ordersSn && { ordersSn }),
+        businessItem,
+        businessId: isGoods ? goodsId : businessId,
+        businessSn: isGoods ? goodsSn : businessSn,
+        goodsId,
+        reportType: mode.value,
+      },
+      orderGoodsList: lines.value
+        .filter(isCounted)
+        .map(line => storedLine(line, skus.value, processes.value, goodsId)),
+      attachmentList: toFileRecords(files.value),
+    }
+  }
+
+  return {
+    chosen,
+    goods,
+    form,
+    files,
+    mode,
+    lines,
+    skus,
+    processes,
+    limitTitle,
+    isChosen,
+    load,
+    choose,
+    chooseItem,
+    open,
+    make,
+    limit,
+    remove,
+    body,
+  }
+}
+
+export type InspectionForm = ReturnType<typeof useInspectionForm>
