@@ -4,21 +4,13 @@ import { accSum } from '@/common/decimals'
 import { useOnce } from '@/kit/useOnce'
 import { alert } from '@/platform/dialogs'
 import { useDefaultConfigStore } from '@/store/defaultConfig'
+import type { DocumentStart } from '../lines/documentStart'
 import type { LinkedDocument } from '../picking/pickingOrder'
 import { RECOVERY } from './factoryKinds'
 import type { FactoryLine } from './factoryLine'
 import { linkOf, openedOrder, type CopiedFactoryOrder } from './factoryOrder'
 import type { FactoryOrderLine } from './factoryOrders.api'
 import type { OrderHead } from './useOrderHead'
-
-/** What an order begins with. */
-export interface FactoryStart<Line extends FactoryLine> {
-  ordersSn?: string
-  link?: LinkedDocument
-  /** Where the production order keeps its material. */
-  storehouse?: Storehouse
-  copied?: CopiedFactoryOrder<Line>
-}
 
 /** The lines of an order, as its kind compares and fills them. */
 export interface FactoryEntry<Line extends FactoryLine> {
@@ -35,7 +27,11 @@ export interface FactoryEntry<Line extends FactoryLine> {
 }
 
 /** Opens what was saved, or begins a new order; nothing of it changes before all that it needs is there. */
-export function useFactoryOrder<Line extends FactoryLine>(head: OrderHead, entry: FactoryEntry<Line>) {
+export function useFactoryOrder<Line extends FactoryLine>(
+  head: OrderHead,
+  entry: FactoryEntry<Line>,
+  { ordersSn, link, storehouse, copied }: DocumentStart<CopiedFactoryOrder<Line>>,
+) {
   const { kind, order } = head
 
   async function open(ordersSn: string) {
@@ -69,7 +65,7 @@ export function useFactoryOrder<Line extends FactoryLine>(head: OrderHead, entry
     await entry.begin(own)
   }
 
-  async function load({ ordersSn, link, storehouse, copied }: FactoryStart<Line>) {
+  async function load() {
     const sn = order.value.ordersSn || ordersSn
     if (sn) return open(sn)
     if (copied) return copy(copied)

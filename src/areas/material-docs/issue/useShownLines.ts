@@ -18,8 +18,7 @@ export function useShownLines(lines: () => IssueLine[], isSaved: () => boolean, 
   const chosen = ref<Kind[]>(KINDS.map(({ id }) => id))
 
   const kinds = computed({
-    get: () =>
-      isSaved() ? chosen.value : remembered.filter(({ isOn }) => isOn.value).map(({ id }) => id),
+    get: () => (isSaved() ? chosen.value : remembered.filter(({ isOn }) => isOn.value).map(({ id }) => id)),
     set(ids) {
       if (isSaved()) chosen.value = ids
       else for (const { id, isOn } of remembered) isOn.value = ids.includes(id) ? 1 : 0
