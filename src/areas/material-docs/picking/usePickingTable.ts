@@ -68,6 +68,7 @@ export function usePickingTable(kind: PickingKind, picking: OpenPicking) {
       {
         field: 'storedNumber',
         title: '当前库存',
+        width: 52,
         shown: isEdited,
         value: stockOf,
         renderBodyCell: ({ row }) =>
