@@ -1,4 +1,5 @@
 import { FINANCE_KINDS } from '../finance/testing'
+import { FACTORY_KINDS } from '../material-docs/factoryTesting'
 import { MATERIAL_KINDS } from '../material-docs/testing'
 import { WAREHOUSE_KINDS } from '../warehouse-docs/testing'
 import { goodsRecords, materialRecords } from './books'
@@ -42,6 +43,7 @@ export const DOCUMENT_KINDS: DocumentKind[] = [
   moving(goodsRecords, 'SCRK', { businessItem: 1, into: 2 }),
   moving(goodsRecords, 'CPDB', { businessItem: 2, from: 2, into: 6 }),
   ...FINANCE_KINDS,
+  ...FACTORY_KINDS,
   ...MATERIAL_KINDS,
   ...WAREHOUSE_KINDS,
 ]

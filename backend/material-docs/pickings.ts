@@ -2,14 +2,15 @@ import type { PickingLineSave, PickingSave } from '@/areas/material-docs'
 import { SOURCE } from '@/areas/warehouse-docs'
 import type { AttachmentRecord } from '@/common/attachments'
 import { PICK_ORDER_TYPE } from '@/common/states/documentStates'
-import { materialRecords, materialStock } from '../books/books'
-import { countsOf, type Line } from '../books/lines'
+import { materialRecords } from '../books/books'
+import type { Line } from '../books/lines'
 import { Documents, DRAFT, REVOKED, SUBMITTED, type Document } from '../books/Documents'
 import { switches } from '../companyConfig'
 import { now } from '../company'
 import { materialSkus } from '../material/materials'
 import { refuse } from '../serve'
 import { countForOrders } from './orderFigures'
+import { limitToStock, mustBeAvailable } from './stockLimits'
 
 const { PICK, RETURN } = PICK_ORDER_TYPE
 
@@ -64,15 +65,10 @@ function enter(body: PickingSave) {
   return businessSn
 }
 
-/** Somebody else may have taken it since the screen was opened. */
-function mustBeInStock({ pickOrder: { storehouseId }, pickOrderDtList }: PickingSave) {
-  const available = materialRecords.available(storehouseId)
-  for (const [skuId, number] of countsOf(linesOf(pickOrderDtList)))
-    if (number > available(skuId)) refuse('部分物料库存不足无法领料')
-}
-
 export function submit(body: PickingSave) {
-  if (body.pickOrder.orderType === PICK && !switches().isAllowedNegativePick) mustBeInStock(body)
+  const { pickOrder, pickOrderDtList } = body
+  if (pickOrder.orderType === PICK && !switches().isAllowedNegativePick)
+    mustBeAvailable(pickOrder.storehouseId, linesOf(pickOrderDtList), '部分物料库存不足无法领料')
   return enter(body)
 }
 
@@ -128,8 +124,4 @@ countForOrders(orderOf(RETURN), progress => ({
   pickRefundWinNumber: progress.waitIn,
 }))
 
-materialRecords.onPost('out', SOURCE.PICKING, ({ storehouseId, lines }) => {
-  if (switches().isAllowedNegativePick) return
-  const isMissing = lines.some(({ skuId }) => materialStock.sum('number', { skuId, storehouseId }) < 0)
-  if (isMissing) refuse('库存不足，无法出库')
-})
+limitToStock(SOURCE.PICKING, () => switches().isAllowedNegativePick)

@@ -78,6 +78,3 @@ export function withSurplus(
     surplusPickNumber: surplus.get(line.materialSkuId) ?? line.surplusPickNumber,
   }))
 }
-
-export const hasCutting = ({ workProcessList }: Pick<ProduceOrderRecord, 'workProcessList'>) =>
-  workProcessList.some(({ core, reportType }) => core === 2 && reportType === 2)

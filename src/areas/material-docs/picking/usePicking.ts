@@ -6,20 +6,13 @@ import { useOnce } from '@/kit/useOnce'
 import { alert } from '@/platform/dialogs'
 import { useDefaultConfigStore } from '@/store/defaultConfig'
 import { useUserStore } from '@/store/user'
+import type { DocumentStart } from '../lines/documentStart'
 import { useStocks } from '../lines/useStocks'
 import { getPickOrder } from './picking.api'
 import type { PickingKind } from './pickingKinds'
 import type { PickingEntryLine } from './pickingLines'
 import { newOrder, openedOrder, type CopiedPicking, type LinkedDocument } from './pickingOrder'
 import { usePickingLines } from './usePickingLines'
-
-/** What a new document begins with. */
-export interface PickingStart {
-  ordersSn?: string
-  link?: LinkedDocument
-  storehouse?: Storehouse
-  copied?: CopiedPicking
-}
 
 /** The warehouse that the company picks from, else the one that was used last. */
 async function usualStorehouse() {
@@ -34,7 +27,7 @@ async function usualStorehouse() {
 }
 
 /** A picking or a return, as it is entered and as it is kept. */
-export function usePicking(kind: PickingKind, start: PickingStart) {
+export function usePicking(kind: PickingKind, start: DocumentStart<CopiedPicking>) {
   const isPicking = kind.noun === '领料'
   const order = ref(newOrder())
   const entry = usePickingLines(isPicking)

@@ -1,13 +1,11 @@
 import { showSuccessToast, showToast } from 'vant'
-import { computed, onScopeDispose, ref, shallowRef } from 'vue'
-import { getMaterialPerPiece, getProduceOrder } from '@/areas/production'
+import { computed, onScopeDispose, ref } from 'vue'
 import { useDefaultConfigStore } from '@/store/defaultConfig'
 import { isFabric } from '../lines/documentLine'
-import { materialUses, type MaterialUses } from '../precut/preCut'
+import { useProduceNeeds } from '../precut/useProduceNeeds'
 import { FILL_RULE, quantityByRule, sparesFabric } from './fillRules'
 import { queryPickOrderMaterial, queryProduceOrderMaterial, type PickingLine } from './picking.api'
 import {
-  hasCutting,
   neededLine,
   savedLine,
   takenLine,
@@ -23,8 +21,7 @@ export function usePickingLines(isPicking: boolean) {
   const hidesFabric = ref(false)
   const rule = ref(defaults.checkedRule)
   const isSurplusFilled = ref(false)
-  const canFillByCut = ref(false)
-  const uses = shallowRef<MaterialUses>(new Map())
+  const { canFillByCut, uses, load } = useProduceNeeds()
 
   const lines = computed({
     get: () => all.value,
@@ -43,13 +40,7 @@ export function usePickingLines(isPicking: boolean) {
   /** What its document says of the lines now. */
   async function compared(sn: string, own: PickingEntryLine[]) {
     if (!isPicking) return withSurplus(own, (await queryPickOrderMaterial({ query: { ordersSn: sn } })).data)
-    const [order, perPiece] = await Promise.all([
-      getProduceOrder({ query: { ordersSn: sn } }),
-      getMaterialPerPiece({ query: { orderSn: sn } }),
-    ])
-    canFillByCut.value = hasCutting(order.data)
-    uses.value = materialUses(perPiece.data)
-    return withNeeds(own, order.data)
+    return withNeeds(own, await load(sn))
   }
 
   /** Those of the document that is picked for, or given back from. */

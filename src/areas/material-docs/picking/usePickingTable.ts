@@ -1,28 +1,19 @@
 import { computed, h } from 'vue'
 import { accMul, accSum } from '@/common/decimals'
-import HelpMark from '@/kit/fields/HelpMark.vue'
-import type { TableColumn } from '@/kit/table/types'
 import { includeAuthoritySync } from '@/store/authority'
 import { numberToCurrencyDecimal } from '@/store/materialNumbers'
 import { isFabric } from '../lines/documentLine'
+import { figureColumns, figureSums, shownFigures, type LineFigure } from '../lines/lineFigures'
+import { LINE_NAMES } from '../lines/lineNames'
 import { preCutNumber } from '../precut/preCut'
+import { preCutFigure } from '../precut/preCutFigure'
 import type { PickingKind } from './pickingKinds'
 import type { PickingEntryLine } from './pickingLines'
 import type { OpenPicking } from './usePicking'
 
 type Line = PickingEntryLine
-type Value = (line: Line) => number | undefined
-
-interface Figure extends TableColumn<Line> {
-  /** Computed from the line; else it is in the line's own field. */
-  value?: Value
-  /** Unless told otherwise, the column is summed. */
-  noSum?: true
-  shown?: boolean
-}
-
-const PRE_CUT =
-  '将领料数作用到商品单品维度，计算出单品预裁数后相加\n【商品单品预裁数】=发料数*单品预计用量占比/单品单件用量（含损耗率）'
+type Figure = LineFigure<Line>
+type Value = NonNullable<Figure['value']>
 
 const moneyText = (value?: number) => numberToCurrencyDecimal(value)
 const amountOf = ({ number, price }: Line) => accMul(number, price ?? 0)
@@ -56,15 +47,7 @@ export function usePickingTable(kind: PickingKind, picking: OpenPicking) {
       },
       { field: 'surplusPickNumber', title: '余料数', shown: !isPicking && isLinked && hasSurplus.value },
       { field: 'number', title: `${kind.noun}数`, editType: 'number', places: 4, width: 60 },
-      {
-        field: 'pickedPreCutNumber',
-        title: '领料预裁数',
-        width: 56,
-        shown: ofPicking,
-        value: preCut,
-        noSum: true,
-        renderHeaderCell: () => ['领料预裁数', h(HelpMark, { title: '领料预裁数', message: PRE_CUT })],
-      },
+      preCutFigure('领料', { field: 'pickedPreCutNumber', shown: ofPicking, value: preCut }),
       {
         field: 'storedNumber',
         title: '当前库存',
@@ -90,29 +73,15 @@ export function usePickingTable(kind: PickingKind, picking: OpenPicking) {
         renderBodyCell: ({ row }) => moneyText(amountOf(row)),
       },
     ]
-    return all.filter(({ shown }) => shown !== false)
+    return shownFigures(all)
   })
 
-  const valueIn = ({ field, value }: Figure): Value => value ?? (line => line[field as 'number'])
-  const columns = computed((): TableColumn<Line>[] =>
-    figures.value.map(({ value, noSum, shown, ...figure }) => ({
-      align: 'right',
-      ...(value && { renderBodyCell: ({ row }) => value(row) ?? '-' }),
-      ...figure,
-    })),
-  )
+  const columns = computed(() => [...LINE_NAMES, ...figureColumns(figures.value)])
   const amount = computed(() => accSum(entry.shown.value.map(amountOf)))
-  const sums = computed(() => {
-    const summed = figures.value.filter(({ noSum }) => !noSum)
-    const sumOf = (figure: Figure) => {
-      const values = entry.shown.value.map(valueIn(figure)).filter(value => value !== undefined)
-      return values.length ? accSum(values) : '-'
-    }
-    return {
-      ...Object.fromEntries(summed.map(figure => [figure.field, sumOf(figure)])),
-      totalPrice: moneyText(amount.value),
-    }
-  })
+  const sums = computed(() => ({
+    ...figureSums(figures.value, entry.shown.value),
+    totalPrice: moneyText(amount.value),
+  }))
 
   return { columns, sums, amount: computed(() => (maySeePrices ? moneyText(amount.value) : undefined)) }
 }
