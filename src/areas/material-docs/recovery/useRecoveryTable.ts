@@ -16,7 +16,7 @@ export function useRecoveryTable({ order, readonly }: OrderHead, entry: Recovery
       shown,
       value: ({ materialSkuId }) => entry.stocks.value.get(materialSkuId)?.[field],
     })
-    if (readonly.value) return [{ field: 'number', title: '回料数' }, ...MOVED_FIGURES]
+    if (readonly.value) return [...MOVED_FIGURES, { field: 'number', title: '回料数', fixed: 'right' }]
     return shownFigures([
       stock('sumIssueInNumber', '收料'),
       stock('sumPickNumber', '领料'),

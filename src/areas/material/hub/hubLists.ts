@@ -1,5 +1,5 @@
 import { defineAsyncComponent, type Component } from 'vue'
-import { MaterialPicking } from '@/areas/material-docs'
+import { FactoryFilter, FactoryOrderList, MaterialPicking, noFactoryFilter } from '@/areas/material-docs'
 import {
   DocumentFilter,
   noDocumentFilter,
@@ -89,6 +89,7 @@ const lists = {
     placeholder: '物料/单号/备注',
     isOffered: isIssuing,
     add: { route: 'AddMaterialIssueOrder', rights: rolePermission.materialIssueOrderEdit, flag: 'issue' },
+    view: { list: FactoryOrderList, filter: FactoryFilter, noFilter: noFactoryFilter },
   },
   StoreList: {
     text: '物料盘点',
@@ -156,6 +157,13 @@ const lists = {
       route: 'AddMaterialRecoveryOrder',
       rights: rolePermission.materialRecoveryOrderEdit,
       flag: 'recovery',
+    },
+    view: {
+      list: FactoryOrderList,
+      listProps: { isRecovery: true },
+      filter: FactoryFilter,
+      filterProps: { isRecovery: true },
+      noFilter: noFactoryFilter,
     },
   },
   FinishedOutOrder: {
