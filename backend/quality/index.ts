@@ -1,1 +1,5 @@
+import './problems'
+import './inspections'
 import './repairs'
+import './rework'
+import './statistics'

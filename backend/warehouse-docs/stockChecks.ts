@@ -56,27 +56,36 @@ function isWanted({ state, remark = '', businessTimeBegin, businessTimeEnd, ...q
     between(check.createTime, businessTimeBegin, businessTimeEnd)
 }
 
+const materialNames = ({ lines }: StockCheck) => {
+  const ids = new Set(lines.map(({ skuId }) => materialSkus.get(skuId).materialId))
+  return [...ids].map(id => materials.get(id).name).join(' ')
+}
+
 serve(getStockChecks, ({ body, query }) => {
-  const found = materialChecks.saved().filter(isWanted(body))
-  const rows = found.map(check => ({
-    ...check,
-    storehouseName: storehouses.get(check.storehouseId).name,
-    handler: nameOf(check.handlerId),
-    businessTime: check.createTime,
-    names: [...new Set(check.lines.map(({ skuId }) => materialSkus.get(skuId).materialId))]
-      .map(id => materials.get(id).name)
-      .join(' '),
-  }))
-  const searched = search(rows, body.searchKey, 'ordersSn', 'storehouseName', 'names')
-  const { list, pager } = page(
-    searched.toSorted((a, b) => b.businessTime - a.businessTime),
-    query,
-  )
-  const summed = list.map(({ lines: _, names: _names, ...row }) => ({
-    ...row,
-    sumProfitNumber: sumsOf(linesOf(materialChecks.bySn(row.ordersSn))).sumProfitNumber,
-  }))
-  return { list: summed, pager }
+  const rows = materialChecks
+    .saved()
+    .filter(isWanted(body))
+    .map(check => ({
+      check,
+      ordersSn: check.ordersSn,
+      storehouseName: storehouses.get(check.storehouseId).name,
+      materials: materialNames(check),
+    }))
+    .toSorted((a, b) => b.check.createTime - a.check.createTime)
+  const found = search(rows, body.searchKey, 'ordersSn', 'storehouseName', 'materials')
+  const { list, pager } = page(found, query)
+  return {
+    list: list.map(({ check, ordersSn, storehouseName }) => ({
+      ordersSn,
+      storehouseName,
+      state: check.state,
+      remark: check.remark,
+      handler: nameOf(check.handlerId),
+      businessTime: check.createTime,
+      sumProfitNumber: sumsOf(linesOf(check)).sumProfitNumber,
+    })),
+    pager,
+  }
 })
 
 serve(beginStockCheck, ({ body }) => {
@@ -104,8 +113,7 @@ serve(getStockCheckLines, ({ body, query, session }) => {
 })
 
 serve(saveCounts, ({ body: { order, orderMaterialList } }) => {
-  const { id, storehouseId } = materialChecks.open(order.ordersSn)
-  if (storehouseId !== order.storehouseId) materialChecks.update(id, { storehouseId: order.storehouseId })
+  const { id } = materialChecks.open(order.ordersSn, order.storehouseId)
   for (const { materialSkuId, number } of orderMaterialList) {
     materialCounts.keep(id, materialSkus.get(materialSkuId).id, number)
   }
@@ -120,7 +128,7 @@ serve(discardCounts, ({ query }) => materialChecks.discard(query.ordersSn))
 serve(getUncountedNumber, ({ body }) => materialChecks.uncounted(body.ordersSn).length)
 serve(getUncountedSkus, ({ body: { ordersSn, storehouseId, ...wanted }, query, session }) => {
   const found = new Map(matching(wanted).map(material => [material.id, material]))
-  const rows = materialChecks.uncounted(ordersSn).flatMap(({ skuId, storedNumber }) => {
+  const rows = materialChecks.uncounted(ordersSn, storehouseId).flatMap(({ skuId, storedNumber }) => {
     const { materialId, barcode } = materialSkus.get(skuId)
     const isScanned = barcode && barcode === wanted.searchKey
     const material = found.get(materialId) ?? (isScanned ? materials.get(materialId) : undefined)
@@ -135,7 +143,7 @@ serve(getUncountedSkus, ({ body: { ordersSn, storehouseId, ...wanted }, query, s
 serve(
   countAllOthers,
   ({ body: { order, batchStoreNumber } }) => {
-    const { id } = materialChecks.open(order.ordersSn)
+    const { id } = materialChecks.open(order.ordersSn, order.storehouseId)
     for (const { skuId } of materialChecks.uncounted(order.ordersSn)) {
       materialCounts.keep(id, skuId, batchStoreNumber)
     }

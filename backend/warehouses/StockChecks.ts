@@ -32,9 +32,11 @@ export class StockChecks extends Documents<StockCheck> {
     return this.create(this.prefix, BEGUN, { storehouseId, remark: '', lines: [] })
   }
 
-  /** One that can still be counted. */
-  open(sn: string) {
-    return this.mustBe(sn, BEGUN, DRAFT)
+  /** One that can still be counted, also in another warehouse than before. */
+  open(sn: string, storehouseId?: number) {
+    const check = this.mustBe(sn, BEGUN, DRAFT)
+    if (!storehouseId || storehouseId === check.storehouseId) return check
+    return this.update(check.id, { storehouseId })
   }
 
   /** Those that users have saved. */
@@ -53,8 +55,8 @@ export class StockChecks extends Documents<StockCheck> {
   }
 
   /** SKUs that the warehouse has ever held, but for those that were counted. */
-  uncounted(sn: string) {
-    const { id, storehouseId } = this.open(sn)
+  uncounted(sn: string, given?: number) {
+    const { id, storehouseId } = this.open(sn, given)
     const counted = this.counts.all(id)
     return [...heldIn(this.stock, storehouseId)].flatMap(([skuId, storedNumber]) =>
       counted.has(skuId) ? [] : { skuId, storedNumber },
@@ -62,8 +64,7 @@ export class StockChecks extends Documents<StockCheck> {
   }
 
   keepDraft(sn: string, { storehouseId, remark = '' }: Details) {
-    const check = { ...this.open(sn), storehouseId }
-    return this.change(sn, { storehouseId, remark, state: DRAFT, lines: this.linesOf(check) })
+    return this.change(sn, { remark, state: DRAFT, lines: this.linesOf(this.open(sn, storehouseId)) })
   }
 
   submit(sn: string, details: Details) {

@@ -1,5 +1,4 @@
 import './homeMenus'
 import './log'
 import './messages'
-import './repairs'
 import './tasks'

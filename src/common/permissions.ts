@@ -255,6 +255,7 @@ export const permissionKeys = [
   'remunerationSettlementSet',
   'remunerationSettlementSubmit',
   'repairAdd',
+  'repairCanalFinish',
   'repairDelete',
   'repairDestroy',
   'repairDraft',

@@ -11,7 +11,6 @@ export { materialConditions, noMaterialFilter, type MaterialFilterValues } from 
 export type { LoadMaterials } from './list/useMaterialList'
 export { enteredLines, type MaterialLine, type NewMaterialLine } from './picker/materialLines'
 export { MaterialPicker } from './picker/materialPicker'
-export { scanMaterial } from './picker/scanMaterial'
 
 /** For a popup of the caller's: `<MaterialEditor :id @close="saved => …" />`. Without an id it adds a material. */
 export const MaterialEditor = defineAsyncComponent(() => import('./editor/MaterialEditor.vue'))
@@ -25,8 +24,8 @@ export const MaterialQuantitySelect = defineAsyncComponent(
 )
 export const MaterialCountSelect = defineAsyncComponent(() => import('./picker/MaterialCountSelect.vue'))
 export const MaterialListPage = defineAsyncComponent(() => import('./picker/MaterialListPage.vue'))
-/** Two ways to add materials to a document, side by side: `@scan`, `@pick`. */
-export const AddMaterials = defineAsyncComponent(() => import('./picker/AddMaterials.vue'))
+/** Scans or chooses materials for a document, whose list stands in the slot. */
+export const MaterialEntry = defineAsyncComponent(() => import('./picker/MaterialEntry.vue'))
 /** These are popups themselves. */
 export const MaterialSkuSelect = defineAsyncComponent(() => import('./picker/MaterialSkuSelect.vue'))
 export const MaterialFilter = defineAsyncComponent(() => import('./list/MaterialFilter.vue'))

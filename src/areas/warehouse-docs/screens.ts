@@ -2,4 +2,5 @@ export const warehouseDocsScreens = {
   InventoryOrder: () => import('./stockCheck/InventoryOrder.vue'),
   MaterialStoreInOrder: () => import('./storeIn/MaterialStoreInOrder.vue'),
   MaterialStoreOutOrder: () => import('./storeOut/MaterialStoreOutOrder.vue'),
+  TransferOrder: () => import('./transfer/TransferOrder.vue'),
 }

@@ -5,6 +5,7 @@ import { AccountManager, accountItems } from '@/areas/finance'
 import { clientItems, supplierLevels } from '@/areas/partner'
 import { ticketParts } from '@/areas/print'
 import { produceOrderTypes } from '@/areas/production'
+import { problems } from '@/areas/quality'
 import type { PermissionKey } from '@/common/permissions'
 import type { AnyDictionary } from '@/kit/dictionary/dictionary'
 import DictionaryList from '@/kit/dictionary/DictionaryList.vue'
@@ -52,4 +53,5 @@ export const configList: ConfigEntry[] = [
   { label: '账目类型', right: 'accountItemGet', editor: listOf(accountItems) },
   { label: '职位', right: 'positionGet', editor: listOf(positions) },
   { label: '部位管理', right: 'workTicketPartGet', editor: listOf(ticketParts) },
+  { label: '质检问题', right: 'inspectionProblemGet', editor: listOf(problems) },
 ]

@@ -5,7 +5,7 @@ import { useUserStore } from '@/store/user'
 import { factoryLine } from '../factory/factoryLine'
 import type { FactoryEntry } from '../factory/useFactoryOrder'
 import type { OrderHead } from '../factory/useOrderHead'
-import { useSkuFigures } from '../factory/useSkuFigures'
+import { useSkuFigures } from '../lines/useSkuFigures'
 import { queryProduceOrderMaterial } from '../picking/picking.api'
 import { useProduceNeeds } from '../precut/useProduceNeeds'
 import {

@@ -5,6 +5,7 @@ import { storeInPickOrder, storeOutPickOrder } from './picking.api'
 
 /** Takes material out of a warehouse, for production. */
 const pick = {
+  isPicking: true,
   orderType: PICK_ORDER_TYPE.PICK,
   noun: '领料',
   verb: '出库',
@@ -30,6 +31,7 @@ const pick = {
 
 /** Puts back what production has left. */
 const giveBack = {
+  isPicking: false,
   orderType: PICK_ORDER_TYPE.RETURN,
   noun: '退料',
   verb: '入库',

@@ -54,6 +54,7 @@ export function usePickingActions(kind: PickingKind, picking: OpenPicking) {
   const saveDraft = () => isComplete() && save(true)
   async function submit() {
     if (!isComplete()) return
+    await picking.settled()
     if (!entry.shown.value.some(isShort)) return save(false)
     const question = { message: '部分物料库存不足无法领料', confirmButtonText: '保存草稿' }
     if (await confirm(question)) await save(true)
@@ -79,7 +80,7 @@ export function usePickingActions(kind: PickingKind, picking: OpenPicking) {
       remark,
       lines: entry.lines.value,
     }
-    const query = kind.noun === '领料' ? { isPick: true } : {}
+    const query = kind.isPicking ? { isPick: true } : {}
     return navigate('PickingReturnOrder', { query, params: { copied }, replace: true })
   }
   async function revokeQuestion() {

@@ -20,13 +20,12 @@ const amountOf = ({ number, price }: Line) => accMul(number, price ?? 0)
 
 /** What the table tells of each line, and of all. */
 export function usePickingTable(kind: PickingKind, picking: OpenPicking) {
-  const { entry, readonly, order, stocks, hasSurplus, isShort } = picking
-  const isPicking = kind.noun === '领料'
+  const { entry, readonly, order, stockOf, hasSurplus, isShort } = picking
+  const { isPicking } = kind
   const maySeePrices = includeAuthoritySync('materialCostPriceGet').check
 
   const preCut: Value = line =>
     readonly.value ? line.pickedPreCutNumber : preCutNumber(entry.uses.value, line.materialSkuId, line.number)
-  const stockOf: Value = ({ materialSkuId }) => stocks.value.get(materialSkuId)
 
   const figures = computed((): Figure[] => {
     const isLinked = Boolean(order.value.link)
@@ -51,6 +50,7 @@ export function usePickingTable(kind: PickingKind, picking: OpenPicking) {
       {
         field: 'storedNumber',
         title: '当前库存',
+        width: 52,
         shown: isEdited,
         value: stockOf,
         renderBodyCell: ({ row }) =>

@@ -4,7 +4,7 @@ import { accAdd, accSub } from '@/common/decimals'
 import { factoryLine, savedLine, type FactoryLine } from '../factory/factoryLine'
 import type { FactoryEntry } from '../factory/useFactoryOrder'
 import type { OrderHead } from '../factory/useOrderHead'
-import { useSkuFigures } from '../factory/useSkuFigures'
+import { useSkuFigures } from '../lines/useSkuFigures'
 import { queryProduceOrderMaterial } from '../picking/picking.api'
 import { getRecoveryStocks, type RecoveryStock } from './recoveries.api'
 

@@ -48,8 +48,3 @@ export const sumOfCounts = (lines: readonly { number: number }[]) => accSum(line
 
 export const skuNameOf = ({ colorName, skuPropertyList }: StockCheckLine) =>
   [colorName, ...skuPropertyList.map(({ propertyValue }) => propertyValue)].filter(Boolean).join('-')
-
-/** Less than expected is green, more is yellow. */
-export const differenceColor = (difference = 0) =>
-  difference < 0 ? 'text-success-ink' : difference > 0 ? 'text-warning-ink' : ''
-export const signed = (difference: number) => (difference > 0 ? `+${difference}` : String(difference))

@@ -15,12 +15,19 @@ export function useCountSaves(request: (lines: StockCheckLine[]) => Promise<unkn
 
   const isNewest = (line: StockCheckLine) => waiting.get(line.materialSkuId) === line
 
+  function forget(lines: readonly StockCheckLine[]) {
+    for (const { materialSkuId } of lines) {
+      waiting.delete(materialSkuId)
+      failed.delete(materialSkuId)
+    }
+  }
+
   async function send(skuIds: number[]) {
     const lines = skuIds.flatMap(id => waiting.get(id) ?? [])
     if (!lines.length) return
     try {
       await request(lines)
-      for (const line of lines) if (isNewest(line)) waiting.delete(line.materialSkuId)
+      forget(lines.filter(isNewest))
     } catch (error) {
       for (const line of lines) if (isNewest(line)) failed.add(line.materialSkuId)
       if (!(error instanceof RequestError)) throw error
@@ -32,8 +39,8 @@ export function useCountSaves(request: (lines: StockCheckLine[]) => Promise<unkn
       waiting.set(line.materialSkuId, line)
       failed.delete(line.materialSkuId)
     }
-    const next = () => send(lines.map(({ materialSkuId }) => materialSkuId))
-    queue = queue.then(next, next)
+    const sendThese = () => send(lines.map(({ materialSkuId }) => materialSkuId))
+    queue = queue.then(sendThese, sendThese)
   }
 
   return {
@@ -48,11 +55,6 @@ export function useCountSaves(request: (lines: StockCheckLine[]) => Promise<unkn
       await queue
       return waiting.size === 0
     },
-    forget(lines: readonly StockCheckLine[]) {
-      for (const { materialSkuId } of lines) {
-        waiting.delete(materialSkuId)
-        failed.delete(materialSkuId)
-      }
-    },
+    forget,
   }
 }

@@ -9,6 +9,7 @@ import {
   discardCounts,
   getStockCheckLines,
   getUncountedNumber,
+  getUncountedSkus,
   saveCounts,
   type StockCheckLine,
   type StockCheckSums,
@@ -141,12 +142,17 @@ export function useCounts(check: () => CountedCheck) {
       const before = counts.find(({ materialSkuId }) => materialSkuId === id)?.number ?? 0
       const known = lineOf(materialId, id)
       const stock = known?.beforeNumber ?? (await stockIn(check().storehouseId, [id])).get(id)
-      count([{ ...(known ?? countedLine(sku, 0, stock ?? 0)), number: accAdd(before, 1) }], before)
+      const line = { ...(known ?? countedLine(sku, 0, stock ?? 0)), number: accAdd(before, 1) }
+      count([line], before)
+      return line
     },
 
-    /** Another warehouse holds other numbers. */
+    /** Another warehouse holds other things. The server learns of it with the next count, so it is asked by its name. */
     async compare() {
       materials.value = withLines(materials.value, await compared([...materials.value.values()].flat()))
+      const { isOpen: _, ...body } = check()
+      const { data } = await getUncountedSkus({ body, query: { page: 1, limit: 1 }, hideLoading: true })
+      uncounted.value = data.pager.totalCount
     },
 
     async remove(lines: readonly StockCheckLine[]) {

@@ -1,0 +1,210 @@
+import { checkGoodsStoreInRevoking } from '@/areas/finished-in/storeInRevoking.api'
+import {
+  deleteReworkDraft,
+  endRework,
+  getRework,
+  queryReworkList,
+  revokeRework,
+  saveReworkDraft,
+  storeInRework,
+  submitRework,
+} from '@/areas/quality/rework/rework.api'
+import {
+  REWORK_SOURCE,
+  REWORK_STATUS,
+  type ReworkHead,
+  type ReworkOrder,
+  type ReworkSave,
+} from '@/areas/quality/rework/rework'
+import type { AttachmentRecord } from '@/common/attachments'
+import { accSum } from '@/common/decimals'
+import { figures, goodsRecords, goodsStock } from '../books/books'
+import { Documents, type Document } from '../books/Documents'
+import { countsOf } from '../books/lines'
+import { oneWayState } from '../books/progress'
+import { between, page, search } from '../collection'
+import { suppliers } from '../partner/suppliers'
+import { named } from '../production/excess'
+import { refuse, serve } from '../serve'
+import { storehouses } from '../warehouses/storehouses'
+import { inspections, nameOf } from './inspections'
+import { goodsHead, type Inspectable } from './sources'
+
+interface StoredRework extends Document, Omit<ReworkHead, 'ordersSn' | 'businessTime'> {
+  businessTime: number
+  lines: { skuId: number; number: number }[]
+  repairs: ReworkSave['inspectionDtRepairs']
+  attachmentList: AttachmentRecord[]
+}
+
+const { DRAFT, WAITING, PART, STORED, ENDED, REVOKE } = REWORK_STATUS
+const SUBMITTED = 2
+const reworks = new Documents<StoredRework>('次品返厂单')
+const sum = (lines: readonly { number: number }[]) => accSum(lines.map(({ number }) => number))
+
+function stateOf({ ordersSn, state }: StoredRework) {
+  if (state !== SUBMITTED) return state
+  const progress = goodsRecords.progress(ordersSn)
+  const isAll = oneWayState(WAITING, PART, STORED)(progress)
+  if (isAll === STORED) return sum(progress.in) < sum(progress.out) ? ENDED : STORED
+  // All of it has left; what counts is what came back.
+  return progress.in.length ? PART : WAITING
+}
+
+const submitted = (where: Partial<StoredRework>) =>
+  reworks.where(where).filter(({ state }) => state === SUBMITTED)
+
+/** What of an inspection went back to the factory, and what of that is still there. */
+export function reworkedOf(inspectionOrdersSn: string) {
+  const found = submitted({ inspectionOrdersSn })
+  return {
+    reworkNumber: sum(found.flatMap(({ lines }) => lines)),
+    reworkNoInStoreNumber: sum(found.flatMap(({ ordersSn }) => goodsRecords.progress(ordersSn).waitIn)),
+  }
+}
+
+/** Pieces of a SKU that can still go back: of an inspection its defects, else what the warehouse has. */
+export function canRework(
+  source: Inspectable,
+  skuId: number,
+  inspectionSn: string | undefined,
+  defects: number,
+) {
+  const inStock = goodsStock.sum('number', { skuId, storehouseId: source.storehouseId })
+  if (!inspectionSn) return inStock
+  const gone = submitted({ inspectionOrdersSn: inspectionSn }).flatMap(({ lines }) => lines)
+  return defects - (countsOf(gone).get(skuId) ?? 0)
+}
+
+function row(rework: StoredRework): ReworkOrder {
+  const { businessItem, businessId, storehouseId, supplierId, handlerId, lastHandlerId } = rework
+  const isByInspection = businessItem === REWORK_SOURCE.INSPECTION.stored
+  return {
+    ...rework,
+    ...goodsHead(Number(rework.goodsId)),
+    state: stateOf(rework),
+    storehouseName: storehouses.find(storehouseId)?.name,
+    supplierName: suppliers.find(supplierId)?.supplierName,
+    [isByInspection ? 'inspectionOrderId' : 'produceOrderId']: Number(businessId),
+    sumReworkNumber: sum(rework.lines),
+    handler: nameOf(handlerId),
+    lastHandler: nameOf(lastHandlerId),
+  }
+}
+
+function keep({ order, orderGoodsList, inspectionDtRepairs, attachmentList }: ReworkSave, state: number) {
+  const { inspectionOrdersSn } = order
+  const produceOrdersSn = inspectionOrdersSn
+    ? inspections.bySn(inspectionOrdersSn).businessSn
+    : order.produceOrdersSn
+  return reworks.save('CPFC', state, {
+    ...order,
+    produceOrdersSn,
+    businessTime: new Date(order.businessTime).getTime(),
+    lines: orderGoodsList.map(({ skuId, number }) => ({ skuId, number })),
+    repairs: inspectionDtRepairs,
+    attachmentList,
+  })
+}
+const answer = ({ ordersSn }: StoredRework) => ({ order: { ordersSn } })
+
+const KIND = 3
+/** The pieces leave the warehouse at once, and are expected there again. */
+export function makeRework(save: ReworkSave) {
+  const rework = keep(save, SUBMITTED)
+  const { ordersSn, storehouseId, supplierId, lines } = rework
+  for (const { skuId, number } of lines) {
+    if (goodsStock.sum('number', { skuId, storehouseId }) < number) refuse('仓库库存不足，不能返厂')
+  }
+  goodsRecords.submit({
+    businessSn: ordersSn,
+    businessItem: KIND,
+    supplierId,
+    from: storehouseId,
+    into: storehouseId,
+    lines,
+  })
+  goodsRecords.post('out', ordersSn)
+  return rework
+}
+for (const [side, field] of [
+  ['out', 'reworkNumber'],
+  ['in', 'reworkStoreInNumber'],
+] as const) {
+  goodsRecords.onPost(side, KIND, ({ ordersSn: sn, businessSn, businessTime, lines }) => {
+    const { produceOrdersSn: ordersSn = '' } = reworks.bySn(businessSn)
+    for (const { skuId, number } of lines) figures.add({ sn, businessTime, ordersSn, skuId, number, field })
+  })
+}
+
+const right = { right: 'reworkOrderSubmit' } as const
+serve(saveReworkDraft, ({ body }) => answer(keep(body, DRAFT)), right)
+serve(submitRework, ({ body }) => answer(makeRework(body)), right)
+serve(deleteReworkDraft, ({ query: { ordersSn } }) => reworks.delete(reworks.mustBe(ordersSn, DRAFT).id))
+
+serve(queryReworkList, ({ body, query }) => {
+  const { searchKey, state, ordersSn, supplierId, businessTimeBegin: from, businessTimeEnd: to } = body
+  const time = (day: Date | string | null | undefined) => (day ? new Date(day) : undefined)
+  const found = reworks
+    .all()
+    .map(row)
+    .filter(
+      one =>
+        (!ordersSn || one.ordersSn === ordersSn) &&
+        (state === undefined || one.state === state) &&
+        (!supplierId || one.supplierId === supplierId) &&
+        between(one.businessTime, time(from), time(to)),
+    )
+  const fields = [
+    'ordersSn',
+    'produceOrdersSn',
+    'inspectionOrdersSn',
+    'goodsName',
+    'goodsSn',
+    'supplierName',
+  ] as const
+  return page(search(found, searchKey, ...fields).toReversed(), query)
+})
+serve(getRework, ({ query: { ordersSn } }) => {
+  const rework = reworks.bySn(ordersSn)
+  const { waitIn, in: back } = goodsRecords.progress(ordersSn)
+  const [waiting, stored] = [countsOf(waitIn), countsOf(back)]
+  const nameLine = <Line extends { skuId?: number | '' }>(line: Line) => {
+    const { colorId, colorName, sizeId, sizeName } = named({ skuId: Number(line.skuId), number: 0 })
+    return { ...line, colorId, colorName, sizeId, sizeName }
+  }
+  return {
+    order: row(rework),
+    orderGoodsList: rework.lines.map(line => ({
+      ...nameLine(line),
+      ...goodsHead(Number(rework.goodsId)),
+      defectiveNumber: line.number,
+      winNumber: waiting.of(line.skuId),
+      inNumber: stored.of(line.skuId),
+    })),
+    inspectionDtRepairs: rework.repairs.map(nameLine),
+    attachmentList: rework.attachmentList,
+  }
+})
+
+const storing = { right: 'goodsStoreInOrderSubmit' } as const
+serve(
+  storeInRework,
+  ({ body: { order, orderGoodsList, attachmentList } }) => {
+    reworks.mustBe(order.ordersSn, SUBMITTED)
+    const lines = orderGoodsList.map(({ skuId, number }) => ({ skuId, number }))
+    goodsRecords.post('in', order.ordersSn, { remark: order.remark, attachmentList }, lines)
+  },
+  storing,
+)
+serve(endRework, ({ query: { ordersSn } }) => goodsRecords.giveUp('in', ordersSn), storing)
+serve(checkGoodsStoreInRevoking, () => {})
+serve(
+  revokeRework,
+  ({ query: { ordersSn } }) => {
+    reworks.mustBe(ordersSn, DRAFT, SUBMITTED)
+    goodsRecords.revokeSource(ordersSn)
+    reworks.change(ordersSn, { state: REVOKE })
+  },
+  { right: 'reworkOrderDestroy' },
+)

@@ -1,0 +1,95 @@
+import { INSPECTED, type GoodsHead, type SourceSku } from '@/areas/quality/inspections/inspection'
+import type { WorkedProcess } from '@/areas/quality/results/qualityLine'
+import { wages } from '../books/books'
+import { styleNodes } from '../goods/nodes'
+import { skus, skusOf, styles } from '../goods/styles'
+import { staff } from '../organisation/staff'
+import { cutNumbers, named } from '../production/excess'
+import { nodesOf, orders } from '../production/orders'
+import { refuse } from '../serve'
+import { cuts, piecesOf, tickets, ticketsOf } from '../ticket/tickets'
+
+/** A document whose pieces somebody looks at. */
+export interface Inspectable {
+  goodsId: number
+  /** The production order that made them. */
+  ordersSn?: string
+  lines: { skuId: number; number?: number; ticketSn?: string }[]
+  supplierId?: number
+  storehouseId?: number
+}
+
+const finders = new Map<number, (sn: string, id: number) => Inspectable>()
+
+/** Other areas say what their documents hold: `describeInspected(INSPECTED.STORE_IN, sn => …)`. */
+export const describeInspected = (item: number, find: (sn: string, id: number) => Inspectable) =>
+  finders.set(item, find)
+
+export const findInspected = (item: number, sn: string, id: number) =>
+  finders.get(item)?.(sn, id) ?? refuse('关联单据不存在或已删除')
+
+export const ticketBy = (sn: string) => tickets.where({ ticketSn: String(sn) })[0] ?? refuse('查询不到该菲票')
+export const orderOfTicket = (sn: string) => orders.bySn(cuts.get(ticketBy(sn).cutId).produceOrdersSn)
+
+describeInspected(INSPECTED.GOODS, (sn, id) => {
+  const goodsId = id || styles.where({ goodsSn: sn })[0]?.id || 0
+  return { goodsId, lines: skusOf(goodsId).map(({ id: skuId }) => ({ skuId })) }
+})
+describeInspected(INSPECTED.PRODUCE_ORDER, sn => {
+  const { goodsId, supplierId, storehouseId, content } = orders.bySn(sn)
+  const cut = cutNumbers(sn)
+  return {
+    goodsId,
+    ordersSn: sn,
+    supplierId,
+    storehouseId,
+    lines: content.orderGoodsList.map(({ skuId }) => ({ skuId, number: cut.of(skuId) ?? 0 })),
+  }
+})
+describeInspected(INSPECTED.TICKET, sn => {
+  const ticket = ticketBy(sn)
+  const { goodsId, ordersSn } = orderOfTicket(sn)
+  const { skuId, ticketSn } = ticket
+  return { goodsId, ordersSn, lines: [{ skuId, ticketSn, number: piecesOf(ticket) }] }
+})
+
+export function goodsHead(goodsId: number): GoodsHead {
+  const { name: goodsName, goodsSn, goodsImgUrl } = styles.get(goodsId)
+  return { goodsId, goodsName, goodsSn, goodsImgUrl }
+}
+
+export const sourceSku = ({ skuId, number, ticketSn }: Inspectable['lines'][number]): SourceSku => {
+  const { goodsId, colorId, colorName, sizeId, sizeName } = named({ skuId, number: number ?? 0 })
+  return { goodsId, skuId, colorId, colorName, sizeId, sizeName, skuNumber: number, ticketSn }
+}
+
+/** One line for each bundle of the order. */
+export const ticketLines = (ordersSn?: string) =>
+  (ordersSn ? cuts.where({ produceOrdersSn: ordersSn }) : [])
+    .flatMap(({ id }) => ticketsOf(id))
+    .map(ticket => ({
+      ...sourceSku(ticket),
+      ticketSn: ticket.ticketSn,
+      ticketBusinessSnNumber: piecesOf(ticket),
+    }))
+
+/** The processes of the pieces, with whoever registered them. */
+export function workedProcesses({ ordersSn, goodsId }: Inspectable): WorkedProcess[] {
+  const nodes = ordersSn ? nodesOf(ordersSn) : styleNodes.where({ goodsId })
+  const registered = ordersSn ? wages.rows({ produceOrdersSn: ordersSn }) : []
+  return nodes.map(({ id: workProcessId, workProcessName }) => ({
+    workProcessId,
+    workProcessName,
+    workProcessItem: ordersSn ? 2 : 1,
+    workProcessBusinessUserList: registered
+      .filter(wage => wage.workProcessId === workProcessId && wage.number > 0)
+      .map(({ businessUid, ticketSn }) => ({
+        businessUid,
+        businessUName: staff.find(businessUid)?.name ?? '',
+        ticketSn,
+        skuId: ticketSn ? tickets.where({ ticketSn })[0]?.skuId : undefined,
+      })),
+  }))
+}
+
+export const isSku = (id: unknown) => Boolean(id && skus.find(Number(id)))

@@ -1,0 +1,129 @@
+import { inspectionTypeList } from '@/areas/quality/inspections/inspection'
+import { RESULT } from '@/areas/quality/results/counts'
+import {
+  queryByHandler,
+  queryByInspectionType,
+  queryByWorkProcess,
+  type InspectionStatQuery,
+  type InspectionTypeSums,
+} from '@/areas/quality/statistics/statistics.api'
+import { accSum } from '@/common/decimals'
+import { groupBy } from '@/common/lists'
+import { figures } from '../books/books'
+import { between, page, search } from '../collection'
+import { departments } from '../organisation/departments'
+import { positions } from '../organisation/positions'
+import { staff } from '../organisation/staff'
+import { orders } from '../production/orders'
+import { serve } from '../serve'
+import { inspections, linesOf, nameOf, sourceOf } from './inspections'
+import { goodsHead } from './sources'
+
+type Inspection = ReturnType<typeof inspections.all>[number]
+
+const finished = ({ businessBeginTime, businessEndTime }: InspectionStatQuery) =>
+  inspections
+    .where({ state: 2 })
+    .filter(({ businessTime }) => between(businessTime, businessBeginTime, businessEndTime))
+
+const sumOf = (found: readonly Inspection[], type?: number) =>
+  accSum(
+    found
+      .flatMap(({ ordersSn }) => linesOf(ordersSn))
+      .flatMap(line => (type === undefined || line.type === type ? line.number : [])),
+  )
+
+const byType = (found: readonly Inspection[]): InspectionTypeSums[] =>
+  inspectionTypeList.flatMap(({ value: inspectionType }) => {
+    const ofType = found.filter(({ type }) => type === inspectionType)
+    if (!ofType.length) return []
+    return {
+      inspectionType,
+      sumInspectionNumber: sumOf(ofType),
+      sumQualifiedNumber: sumOf(ofType, RESULT.GOOD),
+      sumDefectiveNumber: sumOf(ofType, RESULT.DEFECT),
+      sumScrapNumber: sumOf(ofType, RESULT.SCRAP),
+      inspectionHandlerDTOList: [...new Set(ofType.map(({ handlerId }) => handlerId))].map(id => ({
+        handlerName: nameOf(id),
+      })),
+    }
+  })
+
+/** The orders whose pieces were looked at, each with its inspections. */
+function byOrder(query: InspectionStatQuery) {
+  const { produceType, produceOrderType, followerId, handlerId, deliveryBeginTime, deliveryEndTime } = query
+  const found = groupBy(finished(query), ({ ordersSn }) => sourceOf(ordersSn).ordersSn)
+  const rows = [...found].flatMap(([produceOrdersSn, ofOrder]) => {
+    if (!produceOrdersSn) return []
+    const order = orders.bySn(produceOrdersSn)
+    const fits =
+      (!produceType || order.type === produceType) &&
+      (!produceOrderType || order.orderType === produceOrderType) &&
+      (!followerId || order.followerId === followerId) &&
+      (!handlerId || order.handlerId === handlerId) &&
+      (!deliveryEndTime || between(Number(order.deliveryTime), deliveryBeginTime, deliveryEndTime))
+    const figure = (field: string) => figures.sum('number', { ordersSn: produceOrdersSn, field })
+    if (!fits) return []
+    return {
+      ...goodsHead(order.goodsId),
+      produceOrdersSn,
+      produceBatchSn: order.produceBatchSn,
+      sumCutBedNumber: figure('cutBedNumber'),
+      sumProduceStoreInNumber: figure('storeInNumber'),
+      found: ofOrder,
+    }
+  })
+  return search(rows, query.searchKey, 'goodsName', 'goodsSn', 'produceOrdersSn', 'produceBatchSn')
+}
+
+serve(queryByInspectionType, ({ body, query }) =>
+  page(
+    byOrder(body).map(({ found, ...order }) => ({ ...order, statisticsProduceInfoList: byType(found) })),
+    query,
+  ),
+)
+serve(queryByWorkProcess, ({ body, query }) =>
+  page(
+    byOrder(body).map(({ found, ...order }) => {
+      const blamed = found
+        .flatMap(({ ordersSn }) => linesOf(ordersSn))
+        .flatMap(line =>
+          line.workProcessList.flatMap(process => (process.type === 0 ? { ...process, line } : [])),
+        )
+      const groups = [...groupBy(blamed, ({ workProcessId }) => workProcessId).values()]
+      const sum = (group: typeof blamed, type: number) =>
+        accSum(group.flatMap(({ line }) => (line.type === type ? line.number : [])))
+      return {
+        ...order,
+        statisticsWorkProcessInfoList: groups.map(group => ({
+          workProcessId: group[0]?.workProcessId ?? 0,
+          workProcessName: group[0]?.workProcessName ?? '',
+          sumDefectiveNumber: sum(group, RESULT.DEFECT),
+          sumScrapNumber: sum(group, RESULT.SCRAP),
+        })),
+      }
+    }),
+    query,
+  ),
+)
+serve(queryByHandler, ({ body, query }) => {
+  const { departmentId, positionId, status, produceOrdersSns: sns } = body
+  const found = finished(body).filter(
+    ({ ordersSn }) => !sns || sns.includes(sourceOf(ordersSn).ordersSn ?? ''),
+  )
+  const rows = [...groupBy(found, ({ handlerId }) => handlerId)].flatMap(([id, ofHandler]) => {
+    const person = staff.get(id)
+    const fits =
+      (!departmentId || person.departmentId === departmentId) &&
+      (!positionId || person.positionId === positionId) &&
+      (status === undefined || person.status === Number(status))
+    if (!fits) return []
+    return {
+      handlerName: person.name,
+      departmentName: departments.find(Number(person.departmentId))?.name,
+      positionName: positions.find(Number(person.positionId))?.name,
+      statisticsHandlerInfoList: byType(ofHandler),
+    }
+  })
+  return page(search(rows, body.searchKey, 'handlerName'), query)
+})

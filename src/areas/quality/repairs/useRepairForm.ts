@@ -1,0 +1,143 @@
+import { computed, ref, shallowRef } from 'vue'
+import { toFileRecords, type UploadItem } from '@/common/attachments'
+import { latestOnly } from '@/common/requests/latestOnly'
+import { useUserStore } from '@/store/user'
+import type { GoodsHead } from '../inspections/inspection'
+import { ORDER_TYPE, REPAIR_ORDER_STATUS, type RepairDetail, type RepairSave } from './repair'
+import {
+  newRepairLine,
+  repairSource,
+  repairTickets,
+  skuIdOf,
+  storedLines,
+  type RepairLine,
+  type RepairSku,
+} from './repairLines'
+import { getRepairSource } from './repairs.api'
+
+interface Chosen {
+  businessItem: number
+  businessSn: string
+  businessId: number | string
+  produceBatchSn?: string
+}
+
+/** What is to be repaired, and by whom. */
+export function useRepairForm(workProcessId?: number) {
+  const chosen = ref<Chosen>({ businessItem: ORDER_TYPE.GOODS, businessSn: '', businessId: 0 })
+  const goods = shallowRef<GoodsHead>()
+  const form = ref({
+    /** Of a draft. */
+    ordersSn: '',
+    deliveryTime: Date.now() as number | Date,
+    businessTime: Date.now() as number | Date,
+    remark: '',
+  })
+  const files = ref<UploadItem[]>([])
+  const skus = shallowRef<RepairSku[]>([])
+  const lines = ref<RepairLine[]>([])
+
+  const isChosen = computed(() =>
+    Boolean(chosen.value.businessItem === ORDER_TYPE.GOODS ? goods.value : chosen.value.businessSn),
+  )
+  /** Whoever scanned tickets one by one has said how many pieces there are, and of what. */
+  const isByTickets = computed(
+    () => chosen.value.businessItem === ORDER_TYPE.GOODS_INSPECT && Boolean(lines.value[0]?.ticketSn),
+  )
+
+  const take = latestOnly(getRepairSource, ({ data }) => {
+    const source = repairSource(data, chosen.value.businessItem)
+    goods.value = data.order
+    skus.value = source.skus
+    if (!keepsLines) lines.value = source.lines
+  })
+  let keepsLines = false
+  async function load(isStored = false) {
+    keepsLines = isStored
+    const { businessItem, businessSn, businessId } = chosen.value
+    const isGoods = businessItem === ORDER_TYPE.GOODS
+    await take({
+      body: {
+        businessItem,
+        businessSn: isGoods ? (goods.value?.goodsSn ?? '') : businessSn,
+        businessId: isGoods ? (goods.value?.goodsId ?? 0) : businessId,
+        ...(workProcessId && { workProcessId }),
+      },
+    })
+  }
+
+  function choose(document: Partial<Chosen>, style?: GoodsHead) {
+    chosen.value = { businessItem: ORDER_TYPE.GOODS, businessSn: '', businessId: 0, ...document }
+    goods.value = style
+    skus.value = []
+    lines.value = []
+    return isChosen.value ? load() : undefined
+  }
+
+  /** A draft goes on, anything else is taken over into a new order. */
+  async function open(repair: RepairDetail) {
+    const { order, attachmentList } = repair
+    const { businessItem, businessSn, businessId, produceBatchSn, deliveryTime, businessTime, remark } = order
+    chosen.value = { businessItem, businessSn, businessId, produceBatchSn }
+    goods.value = order
+    form.value = {
+      ordersSn: order.state === REPAIR_ORDER_STATUS.DRAFT ? order.ordersSn : '',
+      deliveryTime,
+      businessTime,
+      remark,
+    }
+    files.value = attachmentList ?? []
+    lines.value = storedLines(repair)
+    await load(true)
+  }
+
+  const make = (after?: RepairLine) => newRepairLine(after?.options ?? [])
+  const makeFor = ({ options, ...sku }: RepairSku, number: number) =>
+    newRepairLine(options, { ...sku, number })
+  const follow = (line: RepairLine) => (line.skuId = skuIdOf(skus.value, line))
+  const remove = (index: number) => (lines.value = lines.value.toSpliced(index, 1))
+
+  function body(): RepairSave {
+    const { businessItem, businessSn, businessId } = chosen.value
+    const { goodsId = 0, goodsSn = '' } = goods.value ?? {}
+    const { ordersSn, ...fields } = form.value
+    const isGoods = businessItem === ORDER_TYPE.GOODS
+    return {
+      order: {
+        ...fields,
+        businessItem,
+        businessId: isGoods ? goodsId : businessId,
+        businessSn: isGoods ? goodsSn : businessSn,
+        goodsId,
+        ...(ordersSn && { ordersSn }),
+        ...(ordersSn && businessItem === ORDER_TYPE.GOODS_INSPECT && { inspectionOrdersSn: businessSn }),
+      },
+      orderGoodsList: repairTickets(lines.value, {
+        userId: useUserStore().userLoginInfo.id ?? 0,
+        goodsId,
+        ticketSn: businessItem === ORDER_TYPE.TICKET ? businessSn : undefined,
+      }),
+      attachmentList: toFileRecords(files.value),
+    }
+  }
+
+  return {
+    chosen,
+    goods,
+    form,
+    files,
+    skus,
+    lines,
+    isChosen,
+    isByTickets,
+    choose,
+    open,
+    make,
+    makeFor,
+    follow,
+    remove,
+    body,
+  }
+}
+
+export type RepairForm = ReturnType<typeof useRepairForm>

@@ -1,0 +1,73 @@
+import { toFileRecords } from '@/common/attachments'
+import { accAdd } from '@/common/decimals'
+import { counter, firstOfPairs, isSamePair } from '../results/counts'
+import type { QualityLine } from '../results/qualityLine'
+import type { ReworkedPieces, ReworkRepair, ReworkSkuLine } from './rework'
+
+/** Pieces with one fault that go back. */
+export interface DefectLine extends QualityLine {
+  inspectionDtId?: number
+}
+
+export const newDefect = (fields: Partial<DefectLine> = {}): DefectLine => ({
+  number: 0,
+  workProcessList: [],
+  problemId: '',
+  problemName: '',
+  remark: '',
+  attachmentList: [],
+  ...fields,
+})
+
+/** What was found stays with its process, and not with whoever paid for it. */
+export const defectOf = ({ workProcessList = [], attachmentList, ...line }: ReworkRepair): DefectLine => ({
+  ...newDefect(),
+  ...line,
+  workProcessList: workProcessList.filter(({ type }) => !type),
+  attachmentList: attachmentList ?? [],
+})
+
+/** One row for each colour and size: what there is, and what of it goes back now. */
+export function defectRows(skus: readonly ReworkSkuLine[], lines: readonly DefectLine[]) {
+  const count = counter(lines)
+  return firstOfPairs(skus).map(sku => ({
+    ...sku,
+    number: count({ colorId: sku.colorId, sizeId: sku.sizeId }),
+  }))
+}
+export type DefectRow = ReturnType<typeof defectRows>[number]
+
+/** The most that can go back of a colour and size; unknown figures do not limit, a colour without a size has none. */
+export function reworkLimit(skus: readonly ReworkSkuLine[], at: DefectLine | ReworkSkuLine) {
+  const sku = firstOfPairs(skus).find(one => isSamePair(one, at))
+  if (!sku) return 0
+  const { defectiveNumber = Infinity, canReworkNumber = Infinity } = sku
+  return Math.max(0, Math.min(defectiveNumber, canReworkNumber))
+}
+
+/** As the server takes the pieces: all faults of a SKU together, and each fault by itself. */
+export function reworkLines(lines: readonly DefectLine[], skus: readonly ReworkSkuLine[], goodsId: number) {
+  const repairs: ReworkRepair[] = lines
+    .filter(({ number }) => number > 0)
+    .map(line => {
+      const sku = skus.find(one => isSamePair(one, line))
+      const { inspectionDtId, number, remark, problemId, workProcessList } = line
+      return {
+        inspectionDtId,
+        goodsId: line.goodsId || goodsId,
+        skuId: line.skuId || sku?.skuId || '',
+        number,
+        remark,
+        problemId,
+        workProcessList: workProcessList?.map(process => ({ ...process, type: 0 })),
+        attachmentList: toFileRecords(line.attachmentList),
+      }
+    })
+  const bySku = new Map<number, ReworkedPieces>()
+  for (const { skuId, number, goodsId: ofGoods } of repairs) {
+    if (!skuId) continue
+    const same = bySku.get(skuId)?.number ?? 0
+    bySku.set(skuId, { goodsId: ofGoods || goodsId, skuId, number: accAdd(same, number) })
+  }
+  return { inspectionDtRepairs: repairs, orderGoodsList: [...bySku.values()] }
+}

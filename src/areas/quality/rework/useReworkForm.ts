@@ -1,0 +1,179 @@
+import { showToast } from 'vant'
+import { computed, ref, shallowRef } from 'vue'
+import { toFileRecords, type UploadItem } from '@/common/attachments'
+import { keepDateWithNowTime } from '@/common/dates'
+import { latestOnly } from '@/common/requests/latestOnly'
+import { hasPair, isSamePair } from '../results/counts'
+import type { WorkedProcess } from '../results/qualityLine'
+import { getRepairSource, type SourceDocument } from '../repairs/repairs.api'
+import { defectOf, defectRows, newDefect, reworkLines, type DefectLine } from './defects'
+import {
+  REWORK_SOURCE,
+  REWORK_STATUS,
+  type ReworkDetail,
+  type ReworkSave,
+  type ReworkSkuLine,
+  type ReworkSource,
+} from './rework'
+
+const newForm = () => ({
+  goodsId: 0,
+  goodsSn: '',
+  produceOrdersSn: '',
+  produceBatchSn: '',
+  inspectionOrdersSn: '',
+  businessId: '' as number | string,
+  storehouseId: 0,
+  storehouseName: '',
+  supplierId: 0,
+  supplierName: '',
+  remark: '',
+  businessTime: Date.now(),
+})
+
+/** Defects that go back to the factory that made them. */
+export function useReworkForm() {
+  const source = ref<ReworkSource>(REWORK_SOURCE.PRODUCE_ORDER)
+  const form = ref(newForm())
+  const draft = shallowRef<ReworkDetail['order']>()
+  const files = ref<UploadItem[]>([])
+  const skus = shallowRef<ReworkSkuLine[]>([])
+  const processes = shallowRef<WorkedProcess[]>([])
+  const lines = ref<DefectLine[]>([])
+
+  const isInspection = computed(() => source.value.value === REWORK_SOURCE.INSPECTION.value)
+  const documentSn = () => (isInspection.value ? form.value.inspectionOrdersSn : form.value.produceOrdersSn)
+
+  function takeSkus({ order, orderGoodsList, workProcessList = [] }: SourceDocument) {
+    const { goodsName, goodsImgUrl, goodsSn } = order
+    skus.value = orderGoodsList.map(sku => ({ ...sku, goodsName, goodsImgUrl, goodsSn }))
+    processes.value = workProcessList
+  }
+
+  /** Of an inspection what was found, as far as it can still go back; of an order any of its pieces. */
+  function freshLines({ inspectionOrderDtDTOList = [], orderGoodsList }: SourceDocument) {
+    if (!isInspection.value) {
+      return orderGoodsList.map(({ goodsId, skuId, colorId, colorName, sizeId, sizeName }) =>
+        newDefect({ goodsId, skuId, colorId, colorName, sizeId, sizeName }),
+      )
+    }
+    return inspectionOrderDtDTOList.map(found => {
+      const room = orderGoodsList.find(sku => isSamePair(sku, found))?.canReworkNumber
+      const number = found.number ?? 0
+      return {
+        ...defectOf({ ...found, number: Math.max(0, Math.min(number, room ?? number)) }),
+        inspectionDtId: found.id,
+      }
+    })
+  }
+
+  const ask = () =>
+    getRepairSource({
+      body: {
+        businessItem: source.value.asked,
+        businessSn: documentSn(),
+        businessId: form.value.businessId,
+        isQueryCanReworkCount: 1,
+      },
+    })
+  const load = latestOnly(ask, ({ data }) => {
+    const {
+      goodsId,
+      goodsSn = '',
+      supplierId = 0,
+      supplierName = '',
+      storehouseId = 0,
+      storehouseName = '',
+    } = data.order
+    Object.assign(form.value, { goodsId, goodsSn, supplierId, supplierName, storehouseId, storehouseName })
+    takeSkus(data)
+    lines.value = freshLines(data)
+  })
+
+  function chooseSource(chosen: ReworkSource) {
+    source.value = chosen
+    form.value = newForm()
+    skus.value = []
+    lines.value = []
+  }
+  function choose(document: Partial<ReturnType<typeof newForm>>) {
+    Object.assign(form.value, document)
+    return load()
+  }
+
+  /** Since it was stored, pieces may have gone back by other orders. */
+  function stillPossible(stored: DefectLine[]) {
+    let isLowered = false
+    const kept = stored.map(line => {
+      const room = skus.value.find(sku => isSamePair(sku, line))?.canReworkNumber
+      if (room === undefined || line.number <= Math.max(0, room)) return line
+      isLowered ||= room >= 0
+      return { ...line, number: Math.max(0, room) }
+    })
+    if (isLowered) showToast('次品数量超过可返厂数，已重置为【可返厂数】')
+    return kept
+  }
+
+  async function open({ order, inspectionDtRepairs, attachmentList }: ReworkDetail) {
+    const isByInspection = order.businessItem === REWORK_SOURCE.INSPECTION.stored
+    source.value = isByInspection ? REWORK_SOURCE.INSPECTION : REWORK_SOURCE.PRODUCE_ORDER
+    draft.value = order.state === REWORK_STATUS.DRAFT ? order : undefined
+    const fields = Object.keys(newForm()) as (keyof ReturnType<typeof newForm>)[]
+    const kept = Object.fromEntries(fields.map(field => [field, order[field] ?? newForm()[field]]))
+    form.value = {
+      ...newForm(),
+      ...kept,
+      businessId: (isByInspection ? order.inspectionOrderId : order.produceOrderId) ?? order.businessId ?? '',
+    }
+    files.value = attachmentList ?? []
+    const { data } = await ask()
+    takeSkus(data)
+    lines.value = stillPossible(inspectionDtRepairs.map(defectOf))
+  }
+
+  /** All that can go back of the colours and sizes that have one line, or nothing. */
+  function fill(all: boolean) {
+    const single = (line: DefectLine) => lines.value.filter(one => isSamePair(one, line)).length === 1
+    lines.value = lines.value.map(line => {
+      const room = skus.value.find(sku => isSamePair(sku, line))?.canReworkNumber ?? 0
+      if (!all) return { ...line, number: 0 }
+      return hasPair(line) && single(line) ? { ...line, number: Math.max(0, room) } : line
+    })
+  }
+
+  const exceedsDefects = () =>
+    defectRows(skus.value, lines.value).some(
+      ({ number, defectiveNumber }) => defectiveNumber !== undefined && number > defectiveNumber,
+    )
+
+  function body(): ReworkSave {
+    const { storehouseName: _, supplierName: __, ...fields } = form.value
+    return {
+      order: {
+        ...fields,
+        businessTime: keepDateWithNowTime(fields.businessTime),
+        businessItem: source.value.stored,
+        ...(draft.value && { ordersSn: draft.value.ordersSn }),
+      },
+      ...reworkLines(lines.value, skus.value, fields.goodsId),
+      attachmentList: toFileRecords(files.value),
+    }
+  }
+
+  return {
+    source,
+    form,
+    draft,
+    files,
+    skus,
+    processes,
+    lines,
+    isInspection,
+    chooseSource,
+    choose,
+    open,
+    fill,
+    exceedsDefects,
+    body,
+  }
+}

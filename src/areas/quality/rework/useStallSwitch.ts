@@ -1,0 +1,4 @@
+import { useRemembered } from '@/kit/useRemembered'
+
+/** Whether pieces that come back go on to the stall at once: 1 or 0. */
+export const useStallSwitch = () => useRemembered<number>('goodsReworkIsStoreOut', 0)

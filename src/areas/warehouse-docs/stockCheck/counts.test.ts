@@ -1,0 +1,89 @@
+import { materialSkus } from '#backend/material/materials'
+import { pickedSku } from '#backend/material/rows'
+import { materialChecks, materialCounts } from '#backend/material/stockChecks'
+import { useBackend } from '#backend/testing'
+import { flushPromises } from '@vue/test-utils'
+import { expect, it, vi } from 'vitest'
+import { RequestError } from '@/api/client'
+import { http } from '@/api/transport'
+import type { StockCheckLine } from './stockChecks.api'
+import { useCounts } from './useCounts'
+import { useCountSaves } from './useCountSaves'
+
+useBackend()
+
+const RIB = 18
+const line = (materialSkuId: number, number: number): StockCheckLine => ({
+  materialId: Math.floor(materialSkuId / 100),
+  materialSkuId,
+  materialName: '1+1罗纹',
+  materialSn: 'M0018',
+  skuPropertyList: [],
+  beforeNumber: 1_000,
+  number,
+})
+
+it('lets no count overtake a newer one, and sends again what has failed', async () => {
+  const sent: [numbers: number[], settle: (error?: Error) => void][] = []
+  const saves = useCountSaves(
+    lines =>
+      new Promise<void>((resolve, reject) =>
+        sent.push([lines.map(({ number }) => number), error => (error ? reject(error) : resolve())]),
+      ),
+  )
+  const answer = async (error?: Error) => {
+    sent.at(-1)?.[1](error)
+    await flushPromises()
+  }
+  saves.save([line(1801, 1)])
+  await flushPromises()
+  saves.save([line(1801, 2), line(101, 7)])
+  saves.save([line(1801, 3)])
+  await answer()
+  await answer(new RequestError('offline'))
+  await answer()
+  expect(sent.map(([numbers]) => numbers)).toEqual([[1], [3, 7], [3]])
+  expect([...saves.failed]).toEqual([101])
+
+  const completed = saves.complete()
+  await flushPromises()
+  expect(sent.at(-1)?.[0]).toEqual([7])
+  await answer()
+  expect(await completed).toBe(true)
+  expect(saves.failed.size).toBe(0)
+})
+
+/** More lines than one page has; the rib is on the second. */
+function writeLongCheck() {
+  const rib = materialSkus.get(RIB * 100 + 1)
+  const { id: first } = materialSkus.insert({ ...rib, materialId: 1 })
+  const others = Array.from({ length: 119 }, () => materialSkus.insert({ ...rib, materialId: 1 }).id)
+  const counts = [first, ...others, rib.id].map(skuId => ({ skuId, number: 30 }))
+  const { id, ordersSn } = materialChecks.bySn(materialChecks.write({ storehouseId: 1 }, counts))
+  return { id, ordersSn, rib, added: [first, ...others] }
+}
+
+it('goes on from a count that is on a later page, and keeps what could not be saved', async () => {
+  const { id: affiliationId, ordersSn, rib, added } = writeLongCheck()
+  const counts = useCounts(() => ({ ordersSn, affiliationId, storehouseId: 1, isOpen: true }))
+  await counts.reload()
+  expect(counts.sums.sumNumber).toBe(121 * 30)
+  expect(counts.materials.has(RIB)).toBe(false)
+
+  await counts.countOne(pickedSku(rib))
+  await flushPromises()
+  expect(materialCounts.all(affiliationId).get(rib.id)).toBe(31)
+  expect(counts.sums.sumNumber).toBe(121 * 30 + 1)
+
+  vi.mocked(http.request).mockRejectedValueOnce(new Error('offline'))
+  counts.count((counts.materials.get(RIB) ?? []).map(line => ({ ...line, number: 32 })))
+  await flushPromises()
+  expect(counts.unsaved.has(rib.id)).toBe(true)
+  await counts.loadMore()
+  expect(counts.unsaved.size).toBe(0)
+  expect(counts.materials.get(RIB)).toMatchObject([{ number: 32, beforeNumber: 1_000 }])
+  expect([...counts.materials.values()].flat()).toHaveLength(121)
+  expect(counts.hasMore).toBe(false)
+
+  for (const id of added) materialSkus.delete(id)
+})
