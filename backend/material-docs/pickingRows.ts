@@ -88,13 +88,17 @@ export function takenMaterials(ordersSn: string): TakenMaterial[] {
 }
 
 function pickingHead(picking: Picking): PickingHead {
-  const { lines: _, attachmentList, handlerId, lastHandlerId, ...head } = picking
+  const { orderType, storehouseId, remark, createTime, updateTime } = picking
   return {
-    ...head,
     ...pickingRow(picking),
+    orderType,
+    storehouseId,
+    remark,
+    createTime,
+    updateTime,
     produceOrdersSn: produceSnOf(picking),
-    handler: staff.find(handlerId)?.name,
-    lastHandler: staff.find(lastHandlerId)?.name,
+    handler: staff.find(picking.handlerId)?.name,
+    lastHandler: staff.find(picking.lastHandlerId)?.name,
   }
 }
 

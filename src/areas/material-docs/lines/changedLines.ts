@@ -3,16 +3,17 @@ import { accAdd } from '@/common/decimals'
 
 type Changed<Line> = readonly (Line | NewMaterialLine)[]
 
-/** The lines with what was entered of one material, in its place; a new material comes last. */
+/** The lines with what there is to be of one material, in its place; a new material comes last. */
 export function withMaterial<Line extends MaterialLine>(
   lines: readonly Line[],
   materialId: number,
   entered: Changed<Line>,
 ): Changed<Line> {
+  const own = entered.filter(({ number }) => number)
   const place = lines.findIndex(line => line.materialId === materialId)
-  if (place < 0) return [...lines, ...entered]
+  if (place < 0) return [...lines, ...own]
   const others = (line: Line) => line.materialId !== materialId
-  return [...lines.slice(0, place), ...entered, ...lines.slice(place).filter(others)]
+  return [...lines.slice(0, place), ...own, ...lines.slice(place).filter(others)]
 }
 
 /** One more of a SKU that was scanned. */
