@@ -6,13 +6,6 @@ const openPhone = useClient()
 
 const open = (page: Page, hash: string) => page.evaluate(to => (location.hash = to), hash)
 const tap = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last().click()
-/** What stands over its caption in the head of an order. */
-const waiting = (page: Page, caption: string, number: string) =>
-  page
-    .locator('div', { hasText: new RegExp(`^${number}${caption}$`) })
-    .first()
-    .waitFor()
-
 it('sends cloth to a factory once the owner agrees, and fetches back what is left there', async () => {
   const [storekeeper, owner] = [await openPhone(), await openPhone()]
   await Promise.all([logIn(storekeeper, 'storekeeper'), logIn(owner, 'owner')])

@@ -24,7 +24,14 @@ it('goes by what was cut only for trims', () => {
 })
 
 it('begins with what can be issued, and leaves what was saved before', () => {
-  const need = { materialId: 1, materialSkuId: 101, number: 90, predictNumber: 70, ableIssueNumber: 20 }
+  const need = {
+    materialId: 1,
+    materialSkuId: 101,
+    supplierId: 1,
+    number: 90,
+    predictNumber: 70,
+    ableIssueNumber: 20,
+  }
   const order = { materialList: [need] }
   const other = line({ materialSkuId: 102 })
   const numbers = (isNew: boolean) => withOrder([line(), other], order, isNew).map(({ number }) => number)
