@@ -57,20 +57,7 @@ export function pickingFigures(sn: string) {
 
 function skuFacts(materialSkuId: number): MaterialSkuFacts {
   const sku = pickedSku(materialSkus.get(materialSkuId))
-  const { materialId, materialSn, materialName, materialTypeName, imgUrl, colorName, price, storedNumber } =
-    sku
-  return {
-    materialId,
-    materialSkuId,
-    materialSn,
-    materialName,
-    materialTypeName,
-    imgUrl,
-    colorName,
-    price,
-    storedNumber,
-    materialSkuPropertyList: sku.materialSkuRelationPropertyDTOList,
-  }
+  return { ...sku, materialSkuId, materialSkuPropertyList: sku.materialSkuRelationPropertyDTOList }
 }
 
 export const neededMaterials = (produceOrdersSn: string): NeededMaterial[] =>
