@@ -1,4 +1,4 @@
-import { problemEndpoints, type InspectionProblem } from '@/areas/quality/problems/problems'
+import { problemEndpoints, type InspectionProblem } from '@/areas/quality/problems/problems.api'
 import { Dictionary, serveDictionary } from '../dictionaries/Dictionary'
 
 const seed = '跳针 断线 针距不匀 污渍 破洞 色差 线头未剪 尺寸偏差 烫痕'.split(' ')

@@ -138,7 +138,8 @@ function ticketRow(ticket: StoredTicket): RepairTicket {
   }
 }
 
-function keep({ order, orderGoodsList, attachmentList }: RepairSave, state: number) {
+/** Pieces that workers shall mend. */
+export function keepRepair({ order, orderGoodsList, attachmentList }: RepairSave, state: number = REPAIRING) {
   const time = (value: number | Date) => new Date(value).getTime()
   const { deliveryTime, businessTime } = order
   const { ordersSn } = repairs.save('FX', state, {
@@ -166,8 +167,8 @@ function keep({ order, orderGoodsList, attachmentList }: RepairSave, state: numb
   }
   return { order: { ordersSn, state } }
 }
-serve(saveRepairDraft, ({ body }) => keep(body, DRAFT), { right: 'repairDraft' })
-serve(submitRepair, ({ body }) => keep(body, REPAIRING), { right: 'repairAdd' })
+serve(saveRepairDraft, ({ body }) => keepRepair(body, DRAFT), { right: 'repairDraft' })
+serve(submitRepair, ({ body }) => keepRepair(body), { right: 'repairAdd' })
 serve(deleteRepairDraft, ({ query: { ordersSn } }) => repairs.delete(repairs.mustBe(ordersSn, DRAFT).id), {
   right: 'repairDelete',
 })

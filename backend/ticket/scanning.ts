@@ -24,6 +24,7 @@ import { switches } from '../companyConfig'
 import { shownNodes } from '../nodes/lists'
 import { nodesOf, orderNodes, type OrderNode } from '../production/orders'
 import { deleteReport, reportProgress, setNodeState } from '../production/reports'
+import { waitingAt } from '../quality/repairs'
 import { refuse, serve, Told } from '../serve'
 import {
   cutReport,
@@ -74,7 +75,7 @@ serve(scanTicketSn, ({ query, session }) => {
         ...node,
         ticketReportNumber: registered(ticket, node.id),
         ticketTotalReportNumber: piecesOf(ticket),
-        repairNoFinishNumber: 0,
+        repairNoFinishNumber: waitingAt(ticketSn, node.id),
         workTicketReportList,
         ticketReportBusinessUser: workTicketReportList[0]?.businessUser,
         hasWorkProcessEditPermission: mayReport(node),

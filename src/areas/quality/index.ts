@@ -1,7 +1,8 @@
 import { defineAsyncComponent } from 'vue'
 
 export * from './repairCounts.api'
-export { DefectReasonPicker, problemEndpoints, problems, type InspectionProblem } from './problems/problems'
+export * from './problems/problems.api'
+export { DefectReasonPicker, problems } from './problems/problems'
 export * from './inspections/inspection'
 export * from './inspections/inspections.api'
 export { InspectionPicker } from './inspections/inspectionPicker'

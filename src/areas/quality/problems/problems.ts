@@ -1,12 +1,7 @@
-import type { Dictionary, Entry } from '@/kit/dictionary/dictionary'
-import { dictionaryEndpoints } from '@/kit/dictionary/dictionaryEndpoints'
+import type { Dictionary } from '@/kit/dictionary/dictionary'
 import { dictionaryPicker } from '@/kit/dictionary/dictionaryPicker'
 import { nameField, orderField, remarkField } from '@/kit/dictionary/fields'
-
-/** Why a piece is a defect or scrap. */
-export type InspectionProblem = Entry
-
-export const problemEndpoints = dictionaryEndpoints<InspectionProblem>('basic/inspectionProblem')
+import { problemEndpoints, type InspectionProblem } from './problems.api'
 
 export const problems: Dictionary<InspectionProblem> = {
   noun: '问题',

@@ -17,8 +17,8 @@ import { queryRepairList, queryRepairProcesses, type RepairCounts } from './repa
 
 /** What there is to do, or the documents that ask for it. */
 export const REPAIR_VIEWS = [
-  { value: 'process', text: '工序视图' },
-  { value: 'order', text: '单据视图' },
+  { value: 'process', title: '工序视图' },
+  { value: 'order', title: '单据视图' },
 ] as const
 type RepairView = (typeof REPAIR_VIEWS)[number]['value']
 
@@ -30,10 +30,10 @@ interface Row {
 
 export function useRepairList() {
   /** The scan screen counts repairs in the same way. */
-  const remembered = useRemembered<{ text: string; value: RepairView }>(
-    'GOODS_REPAIR_VIEW_MODE',
-    REPAIR_VIEWS[0],
-  )
+  const remembered = useRemembered<{ text: string; value: RepairView }>('GOODS_REPAIR_VIEW_MODE', {
+    text: REPAIR_VIEWS[0].title,
+    value: REPAIR_VIEWS[0].value,
+  })
   const isByOrder = computed(() => remembered.value.value === 'order')
   const firstTab = () => (isByOrder.value ? 0 : REPAIR_PROCESS_STATUS.WAITFINISH)
 
@@ -63,8 +63,8 @@ export function useRepairList() {
   const view = computed({
     get: () => remembered.value.value,
     set(value: RepairView) {
-      const chosen = REPAIR_VIEWS.find(one => one.value === value)
-      if (chosen) remembered.value = chosen
+      const text = REPAIR_VIEWS.find(one => one.value === value)?.title ?? ''
+      remembered.value = { text, value }
     },
   })
   watch(view, () => {

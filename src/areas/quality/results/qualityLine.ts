@@ -1,3 +1,4 @@
+// @unocss-include
 import type { UploadItem } from '@/common/attachments'
 import type { TableColumn } from '@/kit/table/types'
 import { RESULT, type CountedLine, type Result } from './counts'

@@ -1,0 +1,46 @@
+import { expect, it } from 'vitest'
+import { logIn, useClient } from './support/client'
+
+const openPhone = useClient()
+
+it('follows a defect from who found it to the wage of who mended it', async () => {
+  const page = await openPhone()
+  await logIn(page, 'owner')
+  const button = (name: string) => page.getByRole('button', { name, exact: true }).last()
+  const type = async (cell: string, number: number) => {
+    await page.locator('tbody tr').first().getByRole('cell', { name: cell, exact: true }).first().click()
+    await page.getByRole('dialog').getByRole('textbox').fill(String(number))
+    await button('确定').click()
+  }
+  const open = (address: string) => page.evaluate(hash => (location.hash = hash), address)
+
+  await open('#/finishedInspection/addFinishedInspection?orderType=1&businessSn=SC260313&businessId=13')
+  await page.getByText('裁床数').waitFor()
+  await type('0', 5)
+  await page.getByText('合计：35').or(page.getByText('合计：40')).waitFor()
+  await button('保存').click()
+  await page.getByText('质检单详情').waitFor()
+
+  await button('返修').click()
+  await page.getByText('本厂工人').click()
+  await page.getByText('返修未完成').waitFor()
+  await page.getByRole('cell', { name: '返修工序' }).waitFor()
+  const line = page.locator('tbody').last().locator('tr').first()
+  await line.locator('td').nth(4).click()
+  await page.getByText('2. ').first().click()
+  await page
+    .getByRole('button', { name: /返修负责工人/ })
+    .nth(1)
+    .click()
+  await page.getByText('王秀兰').click()
+  await button('确定').click()
+  await expect.poll(() => line.innerText()).toContain('王秀兰')
+  await button('保存').click()
+
+  await page.getByText('详情', { exact: true }).first().click()
+  await button('完成修复').click()
+  await button('合格').click()
+  await button('确认合格').click()
+  await page.getByText('1条').click()
+  await page.getByText('返修').first().waitFor()
+})
