@@ -55,8 +55,9 @@ export function useIssueLines({ order, readonly }: OrderHead) {
   const base = computed(() => FILL_BASES.find(({ id }) => id === remembered.value)?.id)
 
   /** Without anything to go by, nothing is issued. */
-  function fillBy(chosen?: FillBase) {
+  async function fillBy(chosen?: FillBase) {
     if (chosen === 'cutBedNumber' && !canFillByCut.value) return false
+    await settled()
     for (const line of lines.value) {
       const issued = stocks.value.get(line.materialSkuId)?.issueNumber
       line.number = chosen ? issueQuantity(line, chosen, issued) : 0
@@ -85,9 +86,7 @@ export function useIssueLines({ order, readonly }: OrderHead) {
       ),
     async begin(own) {
       lines.value = own
-      if (!order.value.link) return
-      await settled()
-      fillBy(base.value ?? 'purchaseNumber')
+      if (order.value.link) await fillBy(base.value ?? 'purchaseNumber')
     },
   }
 
@@ -99,8 +98,8 @@ export function useIssueLines({ order, readonly }: OrderHead) {
     uses,
     isShort,
     base,
-    fill(chosen?: FillBase) {
-      if (!fillBy(chosen)) return showFailToast('无对应裁床数可以获取')
+    async fill(chosen?: FillBase) {
+      if (!(await fillBy(chosen))) return showFailToast('无对应裁床数可以获取')
       remembered.value = chosen ?? ''
       showSuccessToast('已更新发料数')
     },
