@@ -49,22 +49,15 @@ export function pickingRow(picking: Picking): PickingRow {
   }
 }
 
+/** What printing tells of it. */
+export function pickingFigures(sn: string) {
+  const picking = pickings.bySn(sn)
+  return { ...pickingRow(picking), remark: picking.remark }
+}
+
 function skuFacts(materialSkuId: number): MaterialSkuFacts {
   const sku = pickedSku(materialSkus.get(materialSkuId))
-  const { materialId, materialSn, materialName, materialTypeName, imgUrl, colorName, price, storedNumber } =
-    sku
-  return {
-    materialId,
-    materialSkuId,
-    materialSn,
-    materialName,
-    materialTypeName,
-    imgUrl,
-    colorName,
-    price,
-    storedNumber,
-    materialSkuPropertyList: sku.materialSkuRelationPropertyDTOList,
-  }
+  return { ...sku, materialSkuId, materialSkuPropertyList: sku.materialSkuRelationPropertyDTOList }
 }
 
 export const neededMaterials = (produceOrdersSn: string): NeededMaterial[] =>

@@ -13,14 +13,10 @@ export interface DocumentLine extends MaterialLine {
   noSpec: boolean
 }
 
-const specText = (values: readonly { propertyValue?: string }[] = []) => ({
-  specList: values.map(({ propertyValue }) => propertyValue).join('-') || '默认',
-  noSpec: !values.length,
-})
-
 /** As the server describes it. */
 export function documentLine(facts: MaterialSkuFacts, number: number): DocumentLine {
   const { materialId, materialSkuId, materialSn, materialName, materialTypeName = '', price } = facts
+  const specs = facts.materialSkuPropertyList ?? []
   return {
     materialId,
     materialSkuId,
@@ -31,25 +27,15 @@ export function documentLine(facts: MaterialSkuFacts, number: number): DocumentL
     number,
     imgUrl: facts.imgUrl || facts.materialImgUrl || '',
     colorName: facts.colorName || facts.materialColor || '',
-    ...specText(facts.materialSkuPropertyList),
+    specList: specs.map(({ propertyValue }) => propertyValue).join('-') || '默认',
+    noSpec: !specs.length,
   }
 }
 
 /** As somebody has picked or scanned it. */
-export function addedLine({ sku, materialId, materialSkuId, number, price }: NewMaterialLine): DocumentLine {
-  const { materialSn, materialName, materialTypeName = '', imgUrl = '', colorName = '' } = sku
-  return {
-    materialId,
-    materialSkuId,
-    materialSn,
-    materialName,
-    materialTypeName,
-    price,
-    number,
-    imgUrl,
-    colorName,
-    ...specText(sku.materialSkuRelationPropertyDTOList),
-  }
+export function addedLine({ sku, materialSkuId, number, price }: NewMaterialLine): DocumentLine {
+  const materialSkuPropertyList = sku.materialSkuRelationPropertyDTOList
+  return documentLine({ ...sku, materialSkuId, price, materialSkuPropertyList }, number)
 }
 
 export const isFabric = ({ materialTypeName }: DocumentLine) => materialTypeName === '面料'
