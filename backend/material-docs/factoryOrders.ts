@@ -31,11 +31,12 @@ export const linesOf = (lines: FactoryLineSave[]) =>
   lines.map(({ materialSkuId: skuId, number }) => ({ skuId, number }))
 
 export function fieldsOf({ order, orderMaterialList: lines, ...rest }: FactoryOrderSave, kind: number) {
-  const [from, into] = kind === SOURCE.ISSUE ? ['company', 'factory'] : ['factory', 'company']
-  const place = (id: number) => (storehouses.get(id).isVirtualStorehouse ? 'factory' : 'company')
+  const isFactory = (id: number) => Boolean(storehouses.get(id).isVirtualStorehouse)
+  const goesToFactory = isFactory(order.inStorehouseId)
   if (order.outStorehouseId === order.inStorehouseId) refuse('发料仓库和收料仓库不能相同！')
-  if (place(order.inStorehouseId) !== into) refuse('收料仓库不符合要求！')
-  if (kind === SOURCE.RECOVERY && place(order.outStorehouseId) !== from) refuse('发料仓库必须是加工厂仓库！')
+  if (kind === SOURCE.ISSUE && !goesToFactory) refuse('收料仓库必须是加工厂仓库！')
+  if (kind === SOURCE.RECOVERY && goesToFactory) refuse('收料仓库不能是加工厂仓库！')
+  if (kind === SOURCE.RECOVERY && !isFactory(order.outStorehouseId)) refuse('发料仓库必须是加工厂仓库！')
   if (lines.some(({ number }) => !(number > 0))) refuse('物料数量必须大于0')
   return { ...order, ...rest, kind, lines, businessTime: Number(new Date(order.businessTime)) }
 }

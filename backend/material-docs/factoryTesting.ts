@@ -12,10 +12,13 @@ const moving = (kind: number, outStorehouseId: number, inStorehouseId: number, i
     const { ordersSn } = save(kind, DRAFT, {
       order: {
         businessSn: 'SC260306',
-        ...{ outStorehouseId, inStorehouseId },
+        outStorehouseId,
+        inStorehouseId,
         businessTime: new Date(0),
         remark: '',
-        ...{ isOut, isRecycle: isOut, isPick: isOut },
+        isOut,
+        isRecycle: isOut,
+        isPick: isOut,
       },
       orderMaterialList: lines.map(({ skuId, number }) => ({ materialId: 0, materialSkuId: skuId, number })),
       orderDeliveryInfo: { deliveryType: 1 },

@@ -44,9 +44,10 @@ it('sends cloth to a factory once the owner agrees, and fetches back what is lef
   await owner.getByText('已完成').waitFor()
 
   // What the factory got and has not used can come back.
-  await open(storekeeper, '#/material/addMaterialRecoveryOrder?businessSn=SC260318')
-  await storekeeper.getByText('发出仓库').first().click()
-  await storekeeper.getByText('恒发制衣厂加工厂仓库').click()
+  const order = 'businessSn=SC260318&materialStorehouseId=1&materialStorehouseName=面辅料仓'
+  await open(storekeeper, `#/material/addMaterialRecoveryOrder?${order}`)
+  // The factory was chosen last.
+  await storekeeper.getByText('恒发制衣厂加工厂仓库').waitFor()
   await storekeeper.getByText('填入可回数').click()
   await storekeeper.getByText('已更新回料数').waitFor()
   await tap(storekeeper, '提交')

@@ -69,7 +69,7 @@ export function openedOrder(
 /** Nothing of it is taken from the order that it was copied from: neither number nor attachments. */
 export const copyOf = <Line>(order: FactoryOrder, lines: Line[]): CopiedFactoryOrder<Line> => {
   const { from, into, link, businessTime, remark, delivery } = order
-  const files = order.files.map(({ id: _, ...file }) => file)
+  const files = order.files.map(file => ({ ...file, id: undefined }))
   return { from, into, link, businessTime, remark, delivery, files, lines }
 }
 

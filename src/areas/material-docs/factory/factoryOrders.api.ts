@@ -1,6 +1,7 @@
 import { command, endpoint } from '@/api/endpoint'
 import type { PagedList, Paging } from '@/api/reply'
 import type { OrderDeliveryInfo, Recipient } from '@/areas/delivery'
+import type { TransferRow } from '@/areas/warehouse-docs'
 import type { AttachmentRecord } from '@/common/attachments'
 import type { MaterialSkuFacts } from '../picking/picking.api'
 
@@ -17,21 +18,8 @@ export interface FactoryOrderQuery {
   businessTimeEnd?: Date | number
 }
 
-/** Material for a factory, or what comes back from it, as lists show it. */
-export interface FactoryOrderRow {
-  ordersSn: string
-  /** See `materialIssueState` and `materialRecoveryState`. */
-  state: number
-  outStorehouseName: string
-  inStorehouseName: string
-  sumNumber: number
-  /** Waiting to be stored out, and in. */
-  sumWoutNumber?: number
-  sumWinNumber?: number
-  handler?: string
-  businessTime: number
-  remark?: string
-}
+/** Material for a factory, or what comes back from it: its states are `materialIssueState`, `materialRecoveryState`. */
+export type FactoryOrderRow = TransferRow
 
 export interface FactoryLineSave {
   materialId: number

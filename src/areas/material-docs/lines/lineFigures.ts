@@ -13,11 +13,14 @@ export interface LineFigure<Line> extends TableColumn<Line> {
 export const shownFigures = <Line>(figures: readonly LineFigure<Line>[]) =>
   figures.filter(({ shown }) => shown !== false)
 
+const valueIn = <Line>({ field, value }: LineFigure<Line>, line: Line) =>
+  value ? value(line) : (line[field as keyof Line] as number | undefined)
+
 /** What is not known reads as "-". */
 export const figureColumns = <Line>(figures: readonly LineFigure<Line>[]): TableColumn<Line>[] =>
-  figures.map(({ value, noSum, shown, ...figure }) => ({
+  figures.map(figure => ({
     align: 'right',
-    ...(value && { renderBodyCell: ({ row }) => value(row) ?? '-' }),
+    renderBodyCell: ({ row }) => valueIn(figure, row) ?? '-',
     ...figure,
   }))
 
@@ -26,9 +29,8 @@ export function figureSums<Line extends object>(
   figures: readonly LineFigure<Line>[],
   lines: readonly Line[],
 ): Record<string, number | '-'> {
-  const sumOf = ({ field, value }: LineFigure<Line>) => {
-    const valueOf = value ?? (line => line[field as keyof Line] as number | undefined)
-    const known = lines.map(valueOf).filter(number => number !== undefined)
+  const sumOf = (figure: LineFigure<Line>) => {
+    const known = lines.map(line => valueIn(figure, line)).filter(number => number !== undefined)
     return known.length ? accSum(known) : '-'
   }
   return Object.fromEntries(
