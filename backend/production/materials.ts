@@ -23,6 +23,7 @@ const BOOKED = [
 
 function description({ materialId, materialSkuId, supplierId }: OrderMaterial) {
   const sku = pickedSku(materialSkus.get(materialSkuId))
+  const { multiplyingPower, roundWay = 0 } = materials.get(materialId)
   return {
     supplierName: suppliers.find(supplierId)?.supplierName,
     materialName: sku.materialName,
@@ -43,6 +44,8 @@ function description({ materialId, materialSkuId, supplierId }: OrderMaterial) {
     materialParts: sku.part,
     materialPostProcesses: sku.postProcess,
     materialMeterOutput: sku.meterOutput,
+    multiplyingPower,
+    roundWay,
   }
 }
 
