@@ -28,6 +28,8 @@ export const goodsRecords = new StoreRecords(goodsStock, {
 
 export interface SupplierBill extends Entry, BillFacts {
   supplierId: number
+  /** The document that users know, if it was booked under another number. */
+  businessSn?: string
   businessItem: number
   /** Where it is neither the category nor the kind of document. */
   businessItemName?: string

@@ -60,11 +60,16 @@ export const billsOf = (wanted: Partial<SupplierBill>, ...time: [begin?: Bound, 
 
 serve(querySupplierRecordList, ({ body, query }) => {
   const { supplierId, businessSn, businessItem } = body
-  const wanted = businessSn ? { sn: businessSn, businessItem } : { supplierId }
-  const found = billsOf(wanted, body.createTimeBegin, body.createTimeEnd)
+  const wanted = businessSn
+    ? [
+        { sn: businessSn, businessItem },
+        { businessSn, businessItem },
+      ]
+    : [{ supplierId }]
+  const found = wanted.flatMap(one => billsOf(one, body.createTimeBegin, body.createTimeEnd))
   const rows = found.map(bill => ({
     ...bill,
-    businessSn: bill.sn,
+    businessSn: bill.businessSn ?? bill.sn,
     businessItemName: bill.businessItemName ?? itemName(bill.businessItem),
     supplierName: suppliers.find(bill.supplierId)?.supplierName ?? '',
     balanceDueAmount: bill.needAmount ? sumsOf([bill]).totalDueAmount : undefined,

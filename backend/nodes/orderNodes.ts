@@ -6,6 +6,7 @@ import {
 } from '@/areas/nodes/record/nodes.api'
 import type { OrderNode, WorkProcessNode } from '@/areas/nodes/record/workProcessNode'
 import { styleNodes } from '../goods/nodes'
+import { outwardFigures } from '../outsource/nodeFigures'
 import { nodeRows } from '../production/nodeFigures'
 import { nodesOf, orderNodes, orders, type StoredOrder } from '../production/orders'
 import { deleteReport, isSettled, judgeReport, reports } from '../production/reports'
@@ -20,7 +21,12 @@ export function orderNodeRows(order: StoredOrder, session: Session): OrderNode[]
   return shownNodes(rows, session).map((node, index) => {
     const { reportType, sumSkuReportNumberList = [] } = rows[index - 1] ?? {}
     const numbers = sumSkuReportNumberList.map(({ skuId, sumSkuReportNumber: number }) => ({ skuId, number }))
-    return { ...node, lastNodeReportType: reportType, lastSkuNodeReportList: numbers }
+    return {
+      ...node,
+      ...outwardFigures(node),
+      lastNodeReportType: reportType,
+      lastSkuNodeReportList: numbers,
+    }
   })
 }
 

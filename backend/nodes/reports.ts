@@ -21,6 +21,9 @@ import { toFileRecords } from '@/common/attachments'
 import { accSum } from '@/common/decimals'
 import { writeLog } from '../books/log'
 import { staff } from '../organisation/staff'
+import { outwardsOfNode } from '../outsource/nodeFigures'
+import { outwardRow } from '../outsource/rows'
+import { deleteReported } from '../outsource/recoveries'
 import { checkExcess, named } from '../production/excess'
 import { orderNodes } from '../production/orders'
 import { auditorsOf, settleAudit } from '../production/reportAudit'
@@ -52,7 +55,7 @@ serve(getWorkProcessInfo, ({ query }) => {
     type === REPORT_WAY.SCANNED && node.reportType === REPORT_TYPE.WHOLE
   return {
     produceOrder: { ordersSn: node.ordersSn },
-    outWardOrderList: [],
+    outWardOrderList: outwardsOfNode(node).map(outwardRow),
     reportRecordList: made.filter(report => !isBundle(report)).map(reportRow),
     reportByTotalTicketReportList: made.filter(isBundle).map(report => ({
       ...named(report.reportGoodsList[0] ?? { skuId: 0, number: 0 }),
@@ -115,7 +118,7 @@ const DELETION: Record<number, number> = { [REPORT_WAY.SCANNED]: 74, [REPORT_WAY
 
 function remove(found: readonly StoredReport[]) {
   for (const { id, ordersSn, workProcessId, type } of found) {
-    deleteReport(id)
+    if (type !== REPORT_WAY.RECOVERED || !deleteReported(id)) deleteReport(id)
     settleAudit(workProcessId)
     const { workProcessName } = orderNodes.get(workProcessId)
     writeLog(DELETION[type] ?? 73, `删除生产单${ordersSn}节点「${workProcessName}」的汇报记录`)

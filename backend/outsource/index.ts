@@ -1,0 +1,5 @@
+import './outwards'
+import './inspected'
+import './answers'
+import './story'
+import './repairAnswers'

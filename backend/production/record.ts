@@ -6,6 +6,8 @@ import { colors, sizes } from '../colorsAndSizes'
 import { styleBlocks } from '../goods/blocks'
 import { skus, styles } from '../goods/styles'
 import { nodeBlocks } from '../nodes/orderNodes'
+import { outwardsOf } from '../outsource/outwards'
+import { outwardRow } from '../outsource/rows'
 import { staff } from '../organisation/staff'
 import { suppliers } from '../partner/suppliers'
 import type { Session } from '../session'
@@ -99,6 +101,7 @@ export function orderRecord(order: StoredOrder, session: Session): ProduceOrderR
     processFeeAuditInfo: feeAudit(order),
     produceOrderSampleDTO: sampleReview(order),
     ...nodeBlocks(order, session),
+    outWardOrderList: outwardsOf(order.ordersSn).map(outwardRow),
     goodsParts: style.goodsPartList,
     goodsTechniques: style.goodsTechniqueList,
     goodsTechniqueAttachments: style.goodsTechniqueAttachmentList,

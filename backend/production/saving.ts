@@ -17,6 +17,7 @@ import { styleNodes } from '../goods/nodes'
 import { materialLinks } from '../goods/records'
 import { skus } from '../goods/styles'
 import { inOrder, keepNodes } from '../nodes/lists'
+import { outwardsOf, revokeSending } from '../outsource/outwards'
 import { refuse, serve } from '../serve'
 import { orderNodes, orders } from './orders'
 import { revokeReports } from './reports'
@@ -89,6 +90,7 @@ export function finish(ordersSn: string) {
 
 export function revokeOrder(ordersSn: string) {
   orders.mustBe(ordersSn, WAITPROCESS, PROCESSING, COMPLETE, WAITACCEPT, REJECTACCEPT)
+  for (const sent of outwardsOf(ordersSn)) revokeSending(sent.ordersSn)
   revoke(ordersSn)
   revokeReports(ordersSn)
   orders.change(ordersSn, { state: WITHDRAW, feeState: undefined })

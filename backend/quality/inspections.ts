@@ -26,6 +26,7 @@ import { Documents, type Document } from '../books/Documents'
 import { between, Collection, page, search } from '../collection'
 import { staff } from '../organisation/staff'
 import { named } from '../production/excess'
+import { broughtBy } from '../outsource/repairs'
 import { orderNodes, orders } from '../production/orders'
 import { refuse, serve, Told } from '../serve'
 import { piecesOf } from '../ticket/tickets'
@@ -74,6 +75,7 @@ function row(inspection: StoredInspection): InspectionOrder {
     salaryReportCount: wages.rows({ businessKey: ordersSn, businessItem: 6 }).length,
     ...repairedOf(ordersSn),
     ...reworkedOf(ordersSn),
+    ...broughtBy(ordersSn),
   }
 }
 
@@ -124,6 +126,7 @@ export function makeInspection(save: InspectionSave) {
   const { businessItem, businessSn, businessId } = save.order
   const source = findInspected(businessItem, businessSn, Number(businessId))
   for (const line of lines) charge(ordersSn, line, source.ordersSn)
+  source.judged?.(ordersSn)
   return ordersSn
 }
 
@@ -208,6 +211,7 @@ serve(
     if (hasSalaryReport) return { hasSalaryReport }
     revoke(ordersSn)
     inspections.change(ordersSn, { state: REVOKE })
+    sourceOf(ordersSn).judged?.(ordersSn)
     return { hasSalaryReport }
   },
   { right: 'inspectionDestroy' },

@@ -17,6 +17,8 @@ export interface Inspectable {
   lines: { skuId: number; number?: number; ticketSn?: string }[]
   supplierId?: number
   storehouseId?: number
+  /** What an inspection does to the document, once it is made or revoked. */
+  judged?: (inspectionSn: string) => void
 }
 
 const finders = new Map<number, (sn: string, id: number) => Inspectable>()

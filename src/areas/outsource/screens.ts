@@ -1,1 +1,7 @@
-export const outsourceScreens = {}
+export const outsourceScreens = {
+  OutsourceRecoverDetail: () => import('./recover/OutsourceRecoverDetail.vue'),
+  outsourceReceive: () => import('./recover/OutsourceReceive.vue'),
+  batchOutsourceReceive: () => import('./batch/BatchOutsourceReceive.vue'),
+  OutsourceRepair: () => import('./repair/OutSourceRepairList.vue'),
+  OutsourceRepairDetail: () => import('./repair/OutsourceRepairDetail.vue'),
+}

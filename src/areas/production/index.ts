@@ -16,6 +16,7 @@ export * from './types/orderTypes.api'
 export { produceOrderTypes, ProduceOrderTypePicker } from './types/orderTypes'
 export { ProduceOrderPicker } from './list/produceOrderPicker'
 export { openProduceOrder } from './card/openProduceOrder'
+export { countdown } from './card/orderFacts'
 
 /** The list of `ProduceOrderPicker`, for a popup of the caller's: `chosen`, `multiple`, `@confirm(rows)`, `@back`. */
 export const ProduceOrderSelect = defineAsyncComponent(() => import('./list/ProduceOrderSelect.vue'))

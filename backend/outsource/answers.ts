@@ -1,0 +1,165 @@
+import { RECOVER_STATE, type OutwardFilter, type OutwardOrder } from '@/areas/outsource/outward'
+import { getOutward, queryOutwardList } from '@/areas/outsource/outward.api'
+import type { BatchRecoverError, OutwardRecover } from '@/areas/outsource/recovery'
+import {
+  auditRecovery,
+  deleteRecovery,
+  getLastRecoverAudit,
+  getOutwardOrders,
+  getRecovery,
+  queryOrderRecoveries,
+  queryRecoveryList,
+  saveRecoveries,
+  saveRecovery,
+} from '@/areas/outsource/recovery.api'
+import { RESULT } from '@/areas/quality/results/counts'
+import { accSum } from '@/common/decimals'
+import { RECOVER_AUDIT_STATE } from '@/common/states/outwardStates'
+import { writeLog } from '../books/log'
+import { between, page, search } from '../collection'
+import { allOrNothing } from '../company'
+import { staff } from '../organisation/staff'
+import { linesOf } from '../quality/inspections'
+import { refuse, Refusal, serve } from '../serve'
+import { outwards } from './outwards'
+import {
+  goodLines,
+  goodNumber,
+  inspectionsOf,
+  recoveries,
+  recoveriesOf,
+  type StoredRecovery,
+} from './recovered'
+import { audit, deleteRecovered, receive } from './recoveries'
+import { outwardRepairs, repairNumber } from './repairs'
+import { materialNames, origin, outwardDetail, outwardRow, skuLine } from './rows'
+
+const nameOf = (id?: number) => staff.find(id)?.name
+
+/** As the filter names them: 1 nothing is back, 2 ended, 3 a part is. */
+function recoverStateOf({ recoverState, sumRecoverNumber, sumRecoverWaitAuditNumber }: OutwardOrder) {
+  if (recoverState === RECOVER_STATE.ENDED) return 2
+  return sumRecoverNumber || sumRecoverWaitAuditNumber ? 3 : 1
+}
+
+function matches(order: OutwardOrder, filter: OutwardFilter) {
+  const { state, isWaitRecover, hasWaitAuditRecover, hasConsentRecover, recoverStateFilter, remark } = filter
+  const same = (['recoverState', 'goodsId', 'supplierId', 'handlerId'] as const).every(
+    field => !filter[field] || (order as unknown as Record<string, unknown>)[field] === filter[field],
+  )
+  const isOpen = order.state === 2 && order.recoverState === RECOVER_STATE.OPEN
+  return (
+    same &&
+    (!state || order.state === state) &&
+    (!isWaitRecover || (isOpen && recoverStateOf(order) === 1)) &&
+    (!hasWaitAuditRecover || (order.state === 2 && Boolean(order.sumRecoverWaitAuditNumber))) &&
+    (!hasConsentRecover || (isOpen && Boolean(order.sumRecoverNumber))) &&
+    (!recoverStateFilter || recoverStateOf(order) === recoverStateFilter) &&
+    (!remark || Boolean(order.remark?.includes(remark))) &&
+    between(Number(order.deliveryTime), filter.deliveryTimeBegin, filter.deliveryTimeEnd) &&
+    between(order.businessTime, filter.businessTimeBegin, filter.businessTimeEnd)
+  )
+}
+
+serve(queryOutwardList, ({ body, query }) => {
+  const found = outwards
+    .all()
+    .map(outwardRow)
+    .filter(order => matches(order, body))
+  const searched = search(found, body.searchKey, 'goodsName', 'goodsSn', 'ordersSn', 'produceOrdersSn')
+  return page(searched.toReversed(), query)
+})
+serve(getOutward, ({ query }) => outwardDetail(query.ordersSn))
+serve(getOutwardOrders, ({ body }) =>
+  body.ordersSnList.map(ordersSn => ({ ordersSn, outWardOrder: outwardDetail(ordersSn) })),
+)
+
+function recoveryRow(recovery: StoredRecovery): OutwardRecover {
+  const { produceOrdersSn } = outwards.bySn(recovery.ordersSn)
+  const made = inspectionsOf(recovery)
+  const found = made.flatMap(({ ordersSn }) => linesOf(ordersSn))
+  const count = (type: number) => accSum(found.flatMap(line => (line.type === type ? line.number : [])))
+  const repairs = outwardRepairs.where({ recoverId: recovery.id }).filter(({ state }) => state !== 9)
+  return {
+    ...recovery,
+    ...origin(produceOrdersSn),
+    recoverNumber: goodNumber(recovery),
+    recoverGoodsList: goodLines(recovery).map(skuLine),
+    materials: recovery.materials.map(({ materialSkuId, number }) => ({
+      ...materialNames(materialSkuId),
+      number,
+    })),
+    inspectionOrderCount: made.length,
+    inspectionOrdersSnsStr: made.map(({ ordersSn }) => ordersSn).join(','),
+    qualifiedNumber: count(RESULT.GOOD),
+    defectiveNumber: made.length ? count(RESULT.DEFECT) : undefined,
+    scrapNumber: count(RESULT.SCRAP),
+    recoverRepairOrderCount: repairs.length,
+    recoverRepairNumber: accSum(repairs.map(repairNumber)),
+    recoverRepairState: repairs.map(({ state }) => state).toSorted()[0],
+    handler: nameOf(recovery.handlerId),
+    lastHandlerName: nameOf(recovery.lastHandlerId),
+  }
+}
+
+serve(queryOrderRecoveries, ({ query }) => recoveriesOf(query.ordersSn).map(recoveryRow).toReversed())
+serve(getRecovery, ({ query }) => recoveryRow(recoveries.get(query.id)))
+serve(queryRecoveryList, ({ body, query }) => {
+  const { id, auditState, handlerId, searchKey, businessTimeBegin, businessTimeEnd } = body
+  const inTime = recoveries
+    .all()
+    .filter(
+      one =>
+        (!id || one.id === id) &&
+        (!handlerId || one.handlerId === handlerId) &&
+        between(one.businessTime, businessTimeBegin, businessTimeEnd),
+    )
+  const fields = ['goodsName', 'goodsSn', 'ordersSn', 'produceOrdersSn', 'remark'] as const
+  const found = search(inTime.map(recoveryRow), searchKey, ...fields)
+  const ofState = (state?: number) => found.filter(one => !state || one.auditState === state)
+  const extra = { waitAuditCount: ofState(RECOVER_AUDIT_STATE.WAIT_AUDIT).length }
+  return page(ofState(auditState).toReversed(), query, extra)
+})
+
+serve(saveRecovery, ({ body }) => void receive(body), { right: 'outwardOrderRecoverSave' })
+serve(auditRecovery, ({ body }) => audit(body), { right: 'outwardOrderRecoverAudit' })
+serve(
+  deleteRecovery,
+  ({ query }) => {
+    const { ordersSn } = recoveries.get(query.recoverId)
+    deleteRecovered(Number(query.recoverId))
+    writeLog(105, `删除外发单${ordersSn}的回收记录`)
+  },
+  { right: 'outwardOrderRecoverDelete' },
+)
+serve(getLastRecoverAudit, ({ query }) => {
+  const { audit: last = refuse('该记录尚未审核') } = recoveries.get(query.recoverId)
+  return { ...last, approverName: nameOf(last.approverId) }
+})
+
+/** Each order is booked on its own: one that is refused leaves the others alone. */
+serve(
+  saveRecoveries,
+  async ({ body }) => {
+    const errorInfoList: BatchRecoverError[] = []
+    for (const save of body.outWardOrderRecoverSaveDTOList) {
+      try {
+        await allOrNothing(() => receive(save))
+      } catch (error) {
+        if (!(error instanceof Refusal)) throw error
+        const { ordersSn: outWardOrdersSn, produceOrdersSn } = outwards.bySn(save.recover.ordersSn)
+        const { produceBatchSn } = origin(produceOrdersSn)
+        errorInfoList.push({
+          outWardOrdersSn,
+          produceOrdersSn,
+          produceBatchSn,
+          message: error.message,
+          checkExcessWorkProcessReportDTO:
+            (error.data as BatchRecoverError['checkExcessWorkProcessReportDTO']) ?? undefined,
+        })
+      }
+    }
+    return { errorCount: errorInfoList.length, errorInfoList }
+  },
+  { right: 'outwardOrderRecoverSave' },
+)

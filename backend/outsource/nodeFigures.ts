@@ -1,0 +1,44 @@
+import type { OrderNode as NodeFigures, OutwardLine } from '@/areas/nodes/record/workProcessNode'
+import { accSum } from '@/common/decimals'
+import { RECOVER_AUDIT_STATE } from '@/common/states/outwardStates'
+import { suppliers } from '../partner/suppliers'
+import type { OrderNode } from '../production/orders'
+import { outwards, outwardsOf, sentNumber, type StoredOutward } from './outwards'
+import { goodLines, goodNumber, recoveriesOf } from './recovered'
+
+type Node = Pick<OrderNode, 'id' | 'ordersSn'>
+
+const hasNode =
+  ({ id }: Node) =>
+  ({ processes }: StoredOutward) =>
+    processes.some(({ workProcessId }) => workProcessId === id)
+
+/** All that was sent out of a node, also what was revoked. */
+export const outwardsOfNode = (node: Node) =>
+  outwards.where({ produceOrdersSn: node.ordersSn }).filter(hasNode(node))
+
+export const passedOf = (ordersSn: string) =>
+  recoveriesOf(ordersSn).filter(({ auditState }) => auditState === RECOVER_AUDIT_STATE.PASS)
+
+function outwardLines(outward: StoredOutward): OutwardLine[] {
+  const { supplierId, lines } = outward
+  const supplierName = suppliers.find(supplierId)?.supplierName
+  const back = passedOf(outward.ordersSn).flatMap(goodLines)
+  return lines.map(({ skuId, number: sumNumber }) => {
+    const sumRecoverNumber = accSum(back.flatMap(line => (line.skuId === skuId ? line.number : [])))
+    return { skuId, supplierId, supplierName, sumNumber, sumRecoverNumber }
+  })
+}
+
+/** What factories have got of a node, and given back. */
+export function outwardFigures(node: Node): Partial<NodeFigures> {
+  const sent = outwardsOf(node.ordersSn).filter(hasNode(node))
+  const passed = sent.flatMap(({ ordersSn }) => passedOf(ordersSn))
+  return {
+    outWardTimes: sent.length,
+    recoverTimes: passed.length,
+    outWardNumber: accSum(sent.map(sentNumber)),
+    recoverNumber: accSum(passed.map(goodNumber)),
+    outwardOrderDtList: sent.flatMap(outwardLines),
+  }
+}

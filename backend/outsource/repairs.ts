@@ -1,0 +1,49 @@
+import { OUTWARD_REPAIR_STATE } from '@/areas/outsource/repair/outwardRepair'
+import { RESULT } from '@/areas/quality/results/counts'
+import { accSum } from '@/common/decimals'
+import { supplierBills } from '../books/books'
+import { Documents, type Document } from '../books/Documents'
+import { now } from '../company'
+import { linesOf } from '../quality/inspections'
+import { refuse } from '../serve'
+
+export interface StoredOutwardRepair extends Document {
+  outwardOrdersSn: string
+  /** Of the recovery that brought the pieces. */
+  recoverId: number
+  /** The inspection that found them; its defects are what is mended. */
+  businessKey: string
+  businessTime: number
+  /** The inspection and the recovery that its result has made. */
+  resultSn?: string
+  resultRecoverId?: number
+}
+
+const { WAITING, FINISHED, REVOKED } = OUTWARD_REPAIR_STATE
+export const outwardRepairs = new Documents<StoredOutwardRepair>('外发返修单')
+
+export const defectsOf = (inspectionSn: string) =>
+  linesOf(inspectionSn).filter(({ type }) => type === RESULT.DEFECT)
+
+export const repairNumber = ({ businessKey }: Pick<StoredOutwardRepair, 'businessKey'>) =>
+  accSum(defectsOf(businessKey).map(({ number }) => number))
+
+/** The factory mends what an inspection of its work has found. */
+export function sendToRepair(businessKey: string, source: { outwardOrdersSn: string; recoverId: number }) {
+  if (repairNumber({ businessKey }))
+    outwardRepairs.create('HX', WAITING, { ...source, businessKey, businessTime: now() })
+}
+
+/** The inspection was revoked. */
+export function giveUpRepair(businessKey: string) {
+  for (const { ordersSn, state } of outwardRepairs.where({ businessKey })) {
+    if (state === FINISHED) refuse(`外发返修单${ordersSn}已完成，不能撤销`)
+    if (state === WAITING) outwardRepairs.change(ordersSn, { state: REVOKED })
+  }
+}
+
+/** What an inspection has brought to the factory. */
+export const broughtBy = (inspectionSn: string) => ({
+  outwardDeductionRecordCount: supplierBills.rows({ sn: inspectionSn, isRevoke: 0 }).length,
+  outwardRepairOrderCount: outwardRepairs.where({ businessKey: inspectionSn }).length,
+})

@@ -1,0 +1,52 @@
+import { computed, toRaw } from 'vue'
+import type { FilterBinding } from '@/kit/filter/filterBinding'
+import { useSearchedList } from '@/kit/list/useSearchedList'
+import type { SortColumn, SortRecord } from '@/kit/widgets/search/sort'
+import { queryOutwardList } from '../outward.api'
+import type { OutwardFilter } from '../outward'
+import { noOutwardFilter, outwardConditions, tabConditions, type OutwardChoices } from './outwardFilter'
+
+export const OUTWARD_SORTS: SortColumn[] = [
+  { key: 'updateTime', value: '默认' },
+  { key: 'goodsName', value: '名称' },
+  { key: 'goodsSn', value: '货号' },
+  { key: 'deliveryTime', value: '交货日期' },
+]
+
+/** Until the user sorts, no column is marked, and what was changed last comes first. */
+const UNSORTED: SortRecord = { sidx: '', sord: '' }
+
+/** What a caller of the list may ask for. */
+export type OutwardSearch = OutwardFilter & { dropdownVal?: string }
+
+export function useOutwardList() {
+  const searched = useSearchedList(
+    noOutwardFilter,
+    ({ page, searchKey = '', tab, sort, id }, choices) =>
+      queryOutwardList({
+        body: { searchKey: id ?? searchKey, ...outwardConditions(choices), ...tabConditions(tab) },
+        query: {
+          page,
+          limit: 20,
+          ...(toRaw(sort) === UNSORTED ? { sidx: 'updateTime', sord: 'desc' } : sort),
+        },
+        hideLoading: true,
+      }),
+    { rowKey: 'ordersSn', sort: UNSORTED },
+  )
+  const { searchKey, filter, panel } = searched
+
+  /** Goes on with what a caller asks for. */
+  function search({ dropdownVal: _, searchKey: text, ...given }: OutwardSearch = {}) {
+    if (text !== undefined) searchKey.value = text
+    if (Object.keys(given).length) filter.value = { ...filter.value, given }
+  }
+  return {
+    ...searched,
+    search,
+    panel: computed<FilterBinding<OutwardChoices>>(() => ({
+      ...panel,
+      'onUpdate:modelValue': chosen => panel['onUpdate:modelValue']({ ...chosen, given: undefined }),
+    })),
+  }
+}
