@@ -1,7 +1,9 @@
-import { TODO_TASK_STATE } from '@/areas/workbench/todo/todo.api'
+import { TODO_TASK_STATE, type TodoTask } from '@/areas/workbench/todo/todo.api'
+import type { TodoRule } from '@/areas/workbench/todoRules/todoRules.api'
 import { endOfDay, formatTime } from '@/common/dates'
 import { Collection } from '../collection'
 import { now, userId } from '../company'
+import { staff } from '../organisation/staff'
 
 /** The kinds of tasks that documents raise. */
 export const TASK_ITEM = {
@@ -16,22 +18,42 @@ export const TASK_ITEM = {
   物料发料: 9,
   物料盘点: 10,
   设计单节点: 11,
-  生产请求单: 12,
-  生产计划单: 13,
-  成品返修: 14,
+  生产请求单: 54,
+  生产计划单: 55,
+  成品返修: 56,
 } as const
 
-export interface TaskRule {
+export interface TaskRule extends TodoRule {
   /** The kind of task. */
   id: number
-  taskName: string
-  /** 0: no such task is raised. */
-  state: number
-  /** Days to do it in. */
   taskDuration: number
+  /** Who gets them; whoever has to do with the document while nobody is chosen. */
+  departmentIds: number[]
+  userIds: number[]
+  customizeTypes: number[]
 }
 
-const rules = Object.entries(TASK_ITEM).map(([taskName, id]) => ({ id, taskName, state: 1, taskDuration: 1 }))
+const rules = Object.entries(TASK_ITEM).map(([taskName, id]): TaskRule => {
+  const isAudit = taskName.endsWith('审核')
+  const noun = taskName.replace('审核', '')
+  return {
+    id,
+    taskItem: id,
+    taskName,
+    state: 1,
+    explain: isAudit ? `${noun}提交审核后，提醒审核人处理` : `有${noun}需要处理时，提醒相关员工`,
+    isNeedDefineDuration: taskName === '生产单交期' ? 0 : 1,
+    taskDuration: 1,
+    durationExplain: taskName === '生产单交期' ? '到生产单的交货日期为止' : undefined,
+    isNeedDefineBelonger: isAudit ? 0 : 1,
+    belongerExplain: isAudit ? '有审核权限的员工' : undefined,
+    finishRule: isAudit ? `${noun}审核通过或被驳回` : `${noun}处理完成`,
+    invalidRule: `${noun}被撤销或删除`,
+    departmentIds: [],
+    userIds: [],
+    customizeTypes: [],
+  }
+})
 export const taskRules = new Collection<TaskRule>('待办规则', rules, () => true)
 
 /** A document, by its business type and number or id. */
@@ -40,27 +62,21 @@ interface Reference {
   key: string | number
 }
 
-export interface Task {
-  id: number
-  taskItem: number
-  taskName: string
-  title: string
+export interface Task extends Omit<
+  TodoTask,
+  'executors' | 'creatorName' | 'finisherName' | 'closerName' | 'finishRule'
+> {
   executorIds: number[]
-  deadlineTime: number
-  state: number
-  isInvalid: 0 | 1
-  createSourceItem: number
-  createSourceKey: string
-  /** Handling this document completes the task. */
-  finishSourceItem: number
-  finishSourceKey: string
   creatorId: number
-  createTime: number
   finisherId?: number
-  finishTime?: number
+  closerId?: number
+  updateTime: number
 }
 
 export const tasks = new Collection<Task>('待办任务')
+
+export const changeTask = (id: number, changes: Partial<Task>) =>
+  tasks.update(id, { ...changes, updateTime: now() })
 
 export interface Message {
   /** The user's copy; `msgId` is the message itself. */
@@ -92,26 +108,18 @@ interface Raised {
   deadlineTime?: number
 }
 
-/** Gives people a task and tells them so, unless the company has switched its rule off. */
-export function raiseTask({ taskItem, executorIds, source, finish = source, ...wishes }: Raised) {
-  const { taskName, state, taskDuration } = taskRules.get(taskItem)
-  if (!state) return
-  const { title = String(source.key) } = wishes
-  const { deadlineTime = endOfDay(now() + taskDuration * 24 * 60 * 60 * 1000) } = wishes
+/** Enters a task and tells those who have to do it. */
+export function giveTask(
+  task: Omit<Task, 'id' | 'state' | 'isInvalid' | 'creatorId' | 'createTime' | 'updateTime'>,
+) {
+  const { taskName, title, deadlineTime, executorIds } = task
   const { id } = tasks.insert({
-    taskItem,
-    taskName,
-    title,
-    executorIds,
-    deadlineTime,
+    ...task,
     state: TODO_TASK_STATE.PENDING,
     isInvalid: 0,
-    createSourceItem: source.item,
-    createSourceKey: String(source.key),
-    finishSourceItem: finish.item,
-    finishSourceKey: String(finish.key),
     creatorId: userId(),
     createTime: now(),
+    updateTime: now(),
   })
   const isAudit = taskName.endsWith('审核')
   for (const executorId of executorIds) {
@@ -127,12 +135,43 @@ export function raiseTask({ taskItem, executorIds, source, finish = source, ...w
       isAlerted: 0,
     })
   }
+  return id
+}
+
+/** Whom the company has chosen for tasks of this kind. */
+function chosenExecutors({ departmentIds, userIds }: TaskRule) {
+  return staff
+    .where({ status: 1 })
+    .filter(({ id, departmentId = 0 }) => userIds.includes(id) || departmentIds.includes(departmentId))
+    .map(({ id }) => id)
+}
+
+/** A document needs somebody's work, unless the company has switched its rule off. */
+export function raiseTask({ taskItem, executorIds, source, finish = source, ...wishes }: Raised) {
+  const rule = taskRules.get(taskItem)
+  if (!rule.state) return
+  const { title = String(source.key) } = wishes
+  const { deadlineTime = endOfDay(now() + rule.taskDuration * 24 * 60 * 60 * 1000) } = wishes
+  const chosen = chosenExecutors(rule)
+  return giveTask({
+    taskItem,
+    taskName: rule.taskName,
+    title,
+    executorIds: chosen.length ? chosen : executorIds,
+    deadlineTime,
+    isManualFinish: 0,
+    createSource: title.split('，')[0],
+    createSourceItem: source.item,
+    createSourceKey: String(source.key),
+    finishSourceItem: finish.item,
+    finishSourceKey: String(finish.key),
+  })
 }
 
 /** The document was handled: whoever had to is done. */
 export function settleTasks(item: number, key: string | number) {
   const done = { state: TODO_TASK_STATE.COMPLETED, finisherId: userId(), finishTime: now() }
   for (const task of tasks.where({ finishSourceKey: String(key), finishSourceItem: item })) {
-    if (task.state === TODO_TASK_STATE.PENDING) tasks.update(task.id, done)
+    if (task.state === TODO_TASK_STATE.PENDING) changeTask(task.id, done)
   }
 }

@@ -1,4 +1,5 @@
 import './homeMenus'
 import './log'
 import './messages'
+import './taskRules'
 import './tasks'

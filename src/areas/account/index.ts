@@ -6,7 +6,7 @@ export { PositionPicker, positions } from './positions/positions'
 export type { Position } from './positions/positions.api'
 export { StaffPicker } from './staff/staffPicker'
 export { canDoTasks, type ChosenStaff } from './staff/chosenStaff'
-export { DepartmentPicker } from './departments/departmentPicker'
+export { DepartmentPicker, DepartmentsPicker } from './departments/departmentPicker'
 export type { ChosenDepartment } from './departments/departmentTree'
 export { queryStaffList, type StaffInfo } from './organisation.api'
 

@@ -8,6 +8,8 @@ export { loadHiddenPrices, nodesBody, readNodes, type NodeForm, type NodeSource 
 export { areNodesLocked } from './editAudit/areNodesLocked'
 export { handleWorkProcessAudit, type NodeAuditAction } from './editAudit/handleWorkProcessAudit'
 export { styleNodeFault } from './editor/nodeRules'
+export { getWorkProcessInfo } from './detail/nodeDetail.api'
+export { queryNodeAudits } from './priceAudit/nodeAudits.api'
 export { NodePicker } from './record/nodePicker'
 
 /** The nodes of a style with their files, as a part of its editor. */

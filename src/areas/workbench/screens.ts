@@ -9,4 +9,11 @@ export const workbenchScreens = {
   MessageMain: () => import('./messages/MessageMain.vue'),
   MessageList: () => import('./messages/MessageList.vue'),
   MessageDetail: () => import('./messages/MessageDetail.vue'),
+  todoList: () => import('./todo/TodoList.vue'),
+  todoListFromDetail: () => import('./todo/TodoList.vue'),
+  todoDetail: () => import('./todo/TodoDetail.vue'),
+  addTodo: () => import('./todo/AddAndEditTodo.vue'),
+  editTodo: () => import('./todo/AddAndEditTodo.vue'),
+  todoRules: () => import('./todoRules/TodoRules.vue'),
+  rulesSetting: () => import('./todoRules/RulesSetting.vue'),
 }

@@ -9,4 +9,6 @@ export interface PickerFieldProps {
   clearable?: boolean
   /** For a short list: it opens over the lower part of the screen. */
   sheet?: boolean
+  /** Of several, the first two are named and all are counted: 个人. Without it, all are named. */
+  unit?: string
 }

@@ -1,9 +1,12 @@
+import { sumUpNames } from '@/common/lists'
 import { PERSON_TYPE, type NodePerson } from './workProcessNode'
 
 /** The first two by name, and how many there are. */
 export function namesText(people: readonly { leaderName?: string }[]) {
-  const names = people.flatMap(({ leaderName }) => leaderName || [])
-  return names.length > 2 ? `${names.slice(0, 2).join('、')}等${names.length}人` : names.join('、')
+  return sumUpNames(
+    people.flatMap(({ leaderName }) => leaderName || []),
+    '人',
+  )
 }
 
 /** Who is told when a node is finished. */

@@ -1,8 +1,8 @@
 import { computed, onActivated, shallowRef, watch } from 'vue'
-import { getBeforeNumDay, startOfDay } from '@/common/dates'
 import { includeAuthoritySync } from '@/store/authority'
 import { latestOnly } from '@/common/requests/latestOnly'
-import { countTodoTasks, TODO_TASK_STATE, type TodoTaskCounts } from './todo.api'
+import { countTodoTasks, type TodoTaskCounts } from './todo.api'
+import { waitingTasks } from './todoFilter'
 
 /** The user's pending tasks by deadline, counted each time the screen is shown. */
 export function useTodoCounts() {
@@ -17,16 +17,7 @@ export function useTodoCounts() {
   const todoConfig = shallowRef<Partial<TodoTaskCounts>>()
 
   const count = latestOnly(
-    () =>
-      countTodoTasks({
-        body: {
-          deadlineTimeBegin: startOfDay(getBeforeNumDay(30)),
-          isInvalid: 0,
-          searchKey: '',
-          states: [TODO_TASK_STATE.PENDING],
-        },
-        hideLoading: true,
-      }),
+    () => countTodoTasks({ body: waitingTasks(), hideLoading: true }),
     ({ data }) => (todoConfig.value = data),
   )
   const countIfAllowed = () => (hasTodoListAuth.value ? count() : undefined)
