@@ -1,1 +1,3 @@
-export const outsourceScreens = {}
+export const outsourceScreens = {
+  outsourceDetail: () => import('./detail/OutsourceDetail.vue'),
+}
