@@ -1,3 +1,4 @@
 export const outsourceScreens = {
   outsourceDetail: () => import('./detail/OutsourceDetail.vue'),
+  outsourceProcess: () => import('./send/OutsourceProcess.vue'),
 }
