@@ -14,6 +14,9 @@ export interface StoredOutwardRepair extends Document {
   /** The inspection that found them; its defects are what is mended. */
   businessKey: string
   businessTime: number
+  /** The inspection and the recovery that its result has made. */
+  resultSn?: string
+  resultRecoverId?: number
 }
 
 const { WAITING, FINISHED, REVOKED } = OUTWARD_REPAIR_STATE

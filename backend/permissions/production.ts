@@ -128,7 +128,12 @@ export const production: Area[] = [
       {
         label: '次品返修',
         stem: 'repair',
-        rights: { repairPrint: '打印返修菲票', repairFinishRepair: '完成修复', repairCanalFinish: '取消完成修复', repairRetest: '复检返修件' },
+        rights: {
+          repairPrint: '打印返修菲票',
+          repairFinishRepair: '完成修复',
+          repairCanalFinish: '取消完成修复',
+          repairRetest: '复检返修件',
+        },
       },
       { label: '次品返厂', stem: 'reworkOrder' },
       { label: '质检原因', stem: 'inspectionProblem' },

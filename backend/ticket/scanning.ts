@@ -15,6 +15,7 @@ import {
   scanTicketSnAutoCheckIn,
 } from '@/areas/ticket'
 import type { WorkTicketReport } from '@/areas/wage'
+import { accSum } from '@/common/decimals'
 import { OPERATE_TYPE } from '@/common/states/operateTypes'
 import { wages, type Wage } from '../books/books'
 import { writeLog } from '../books/log'
@@ -120,10 +121,12 @@ export function register(ticketSn: string, workProcessId: number, number: number
   closeIfOver(orderNodes.get(workProcessId))
 }
 
-function finish(ticketSn: string, workProcessId: number, businessUid: number) {
-  const ticket = ticketBy(ticketSn)
-  register(ticketSn, workProcessId, piecesOf(ticket) - registered(ticket, workProcessId), businessUid)
-}
+/** Pieces that are still to be registered. */
+const openOn = (ticket: StoredTicket, workProcessId: number) =>
+  Math.max(0, piecesOf(ticket) - registered(ticket, workProcessId))
+
+const finish = (ticketSn: string, workProcessId: number, businessUid: number) =>
+  register(ticketSn, workProcessId, openOn(ticketBy(ticketSn), workProcessId), businessUid)
 
 const right = { right: 'scanTicketReport' } as const
 serve(
@@ -141,9 +144,14 @@ serve(
   ({ body }) => {
     const { workProcessId, businessUid, isSelectAllTicket, ticketIdList = [], ticketSnList } = body
     const chosen = isSelectAllTicket ? ticketIdList.flatMap(ticketsOf) : ticketSnList.map(ticketBy)
-    const open = chosen.filter(one => registered(one, workProcessId) < piecesOf(one))
+    const open = chosen.filter(one => openOn(one, workProcessId))
     if (!open.length) refuse('所选菲票已全部登记')
-    for (const { ticketSn } of open) finish(ticketSn, workProcessId, businessUid)
+    let left = body.totalReportNumber ?? Infinity
+    for (const ticket of open) {
+      const number = Math.min(left, openOn(ticket, workProcessId))
+      if (number) register(ticket.ticketSn, workProcessId, number, businessUid)
+      left -= number
+    }
   },
   { right: 'scanTicketReportForBunbles' },
 )
@@ -202,11 +210,10 @@ serve(queryRetainNumber, ({ query: { workProcessId, bedNumber, produceOrdersSn }
   const bundles = cuts
     .where({ bedNumber: String(bedNumber), produceOrdersSn })
     .flatMap(({ id }) => ticketsOf(id))
-  const done = bundles.filter(one => registered(one, Number(workProcessId)) >= piecesOf(one)).length
   return {
     totalBundleNumber: bundles.length,
-    reportedNumber: done,
-    notReportedNumber: bundles.length - done,
+    reportedNumber: accSum(bundles.map(one => registered(one, Number(workProcessId)))),
+    notReportedNumber: accSum(bundles.map(one => openOn(one, Number(workProcessId)))),
   }
 })
 

@@ -1,3 +1,4 @@
+import dayjs from 'dayjs'
 import {
   deleteRemunerationItem,
   insertForSeveral,
@@ -16,6 +17,7 @@ import { Collection } from '../collection'
 import { departments } from '../organisation/departments'
 import { staff } from '../organisation/staff'
 import { refuse, serve } from '../serve'
+import { amountOf, seenBy, wagesFor } from './registrations'
 
 interface StoredItem extends SalaryItem {
   id: number
@@ -59,8 +61,11 @@ function set(userId: number, month: string, items: readonly Partial<SalaryItem>[
 const right = { right: 'remunerationSettlementSet' } as const
 const noMonth = ''
 serve(queryBasicRemunerationItemList, () => basicItems(noMonth))
-serve(queryRemunerationItemList, ({ body: { userId, month } }) => {
-  const remunerationItemList = itemsOf(userId, month)
+serve(queryRemunerationItemList, ({ body: { userId, month }, session }) => {
+  const days = dayjs(`${month}01`)
+  const [businessBeginTime, businessEndTime] = [days.valueOf(), days.endOf('month').valueOf()]
+  const pieces = wagesFor({ userId, month, businessBeginTime, businessEndTime }).filter(seenBy(session))
+  const remunerationItemList = [pieceItem(month, amountOf(pieces)), ...itemsOf(userId, month)]
   return {
     userDepartmentDTO: workerOf(userId),
     totalAmount: accSum(remunerationItemList.map(({ amount }) => amount)),

@@ -54,6 +54,10 @@ export function toImageRecords<Extra extends object = object>(
   return records.filter(record => record.url) as (AttachmentRecord & Extra)[]
 }
 
+/** Files for a document of its own: those of the one they come from stay with it. */
+export const copiedFiles = (files: readonly UploadItem[] | null | undefined): UploadItem[] =>
+  (files ?? []).map(file => ({ ...file, id: undefined }))
+
 /** For a body that takes the uploader's files as they are: what only their preview needs stays here. */
 export const sentItems = (items: readonly UploadItem[]) =>
   items.map(item => ({ ...item, file: undefined, content: undefined }))

@@ -31,6 +31,10 @@ it('books an expense once from the flow of its account, and takes it back', asyn
   await page.getByRole('button', { name: '撤销' }).click()
   await page.getByRole('button', { name: '确认撤销' }).click()
   await page.locator('article', { hasText: '水电费' }).getByText('已撤销').first().waitFor()
+  // Whatever was looked at before, the account that is opened is the one that shows.
+  await page.getByLabel('结算账户').click()
+  await popup.getByText('支付宝', { exact: true }).click()
+  await page.getByRole('heading', { name: '支付宝' }).first().waitFor()
   await openFlow('9,260.00')
   await page.getByText('撤销冲抵').waitFor()
 })

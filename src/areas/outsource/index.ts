@@ -6,7 +6,13 @@ export type * from './recovery'
 export * from './recovery.api'
 export * from './repair/outwardRepair'
 export * from './repair/outwardRepairs.api'
-export { noteChangedOutward } from './list/changedOutwards'
 
+/** All deliveries of one order: `:outward :records @changed`. */
+export const RecoveryRecords = defineAsyncComponent(() => import('./recover/RecoveryRecords.vue'))
+/** The deliveries of all factories, a list that shares its screen. */
+export const OutsourceRecoverContent = defineAsyncComponent(
+  () => import('./recover/OutsourceRecoverContent.vue'),
+)
+export { noteChangedOutward } from './list/changedOutwards'
 /** The list of outward orders, one of those that share a screen: `search-params`, `no-back`, its slot the title. */
 export const OutsourceListContent = defineAsyncComponent(() => import('./list/OutsourceListContent.vue'))

@@ -29,13 +29,16 @@ it('sends of somebody’s wages only what was changed, and of several people’s
   const [basic, bonus] = loaded
   if (!basic || !bonus) throw new Error('no items')
   const edited = [basic, { ...bonus, amount: 0 }, newItem(loaded, '餐补', '202405')]
-  expect(changesOf(edited, loaded, false)).toMatchObject({
-    added: [{ name: '餐补', showOrder: 101 }],
+  expect(changesOf(edited, loaded, { month: '202405', userId: 3 })).toMatchObject({
+    added: [{ name: '餐补', showOrder: 101, userId: 3 }],
     changed: [{ id: 2, amount: 0 }],
     deleted: [{ id: 3 }],
     hasGap: true,
   })
-  expect(changesOf(loaded, loaded, true).changed.map(({ name }) => name)).toEqual(['基本工资', '全勤奖'])
+  const { changed } = changesOf(loaded, loaded, { month: '202406' })
+  expect(changed).toEqual(
+    [basic, bonus].map(({ name, showOrder }) => ({ name, showOrder, amount: 100, month: '202406', type: 0 })),
+  )
 })
 
 it('refuses names that are taken, and an eleventh item', () => {

@@ -1,4 +1,6 @@
 import { onActivated } from 'vue'
+import { router } from '@/navigation/router'
+import { isOpened } from '@/navigation/visits'
 import { useRefreshOrderStore, type RefreshList } from '@/store/refreshOrder'
 import type { RowKey } from './usePagedList'
 
@@ -20,12 +22,16 @@ export function useListReturn<Key extends RowKey>({ list, refresh, flag, visited
   const refreshOrder = useRefreshOrderStore()
   let opened: Key | undefined
   let isReturn = true
+  let wasShown = false
 
   onActivated(() => {
+    // Whoever was refused a row has not left by it.
+    if (wasShown && isOpened(router.currentRoute.value)) isReturn = false
+    wasShown = true
     if (flag && refreshOrder[flag].refresh) {
       refreshOrder[flag].refresh = false
       void list.reload()
-    } else if (!isReturn) visited?.()
+    } else if (visited && !isReturn) visited()
     else if (opened !== undefined) refresh(opened)
     opened = undefined
     isReturn = false

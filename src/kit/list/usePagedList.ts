@@ -7,7 +7,7 @@ export type RowKey = number | string
 export interface PagedListState<Row extends object, Extra = unknown> {
   rows: Row[]
   keyOf(row: Row): RowKey
-  /** Sums or counts that came with the last page. */
+  /** Sums or counts that came with the last page that had any. */
   readonly extra?: Extra
   readonly totalCount: number
   readonly loading: boolean
@@ -72,7 +72,7 @@ export function usePagedList<Row extends object, Extra = unknown>(
       page = next
       if (begins) beginnings.value++
       rows.value = once([...(next === 1 ? [] : rows.value), ...(list ?? [])])
-      extra.value = sums
+      if (sums || next === 1) extra.value = sums
       totalCount.value = pager?.totalCount ?? rows.value.length
       finished.value = next >= (pager?.pageCount ?? 0)
     } catch (error) {

@@ -13,6 +13,17 @@ function provideSegmenter() {
   Object.assign(Intl, { Segmenter })
 }
 
+/** In the picture a row would be painted over the cells that reach into it from above. */
+function clearSpannedRows(element: HTMLElement) {
+  for (const cell of element.querySelectorAll<HTMLTableCellElement>('[rowspan]')) {
+    let row = cell.parentElement
+    for (let left = cell.rowSpan; left > 1; left--) {
+      row = (row?.nextElementSibling as HTMLElement | null) ?? null
+      if (row) row.style.background = 'none'
+    }
+  }
+}
+
 /** Draws the whole element, also what is scrolled out of view. */
 export async function renderElement(element: HTMLElement, scale: number): Promise<HTMLCanvasElement> {
   provideSegmenter()
@@ -25,8 +36,11 @@ export async function renderElement(element: HTMLElement, scale: number): Promis
     backgroundColor: '#ffffff',
     height,
     windowHeight: height,
-    // What scrolls by itself would be cut off where it ends on the screen.
-    onclone: (_page, copy) => Object.assign(copy.style, { overflow: 'visible', height: `${height}px` }),
+    onclone(_page, copy) {
+      // What scrolls by itself would be cut off where it ends on the screen.
+      Object.assign(copy.style, { overflow: 'visible', height: `${height}px` })
+      clearSpannedRows(copy)
+    },
   })
 }
 

@@ -5,6 +5,8 @@ import { queryStaffList } from '../organisation.api'
 
 export interface StaffFilter {
   department?: ChosenDepartment
+  /** 1 enabled, 0 disabled, '' both; only where both can be found. */
+  status?: number | ''
 }
 
 export const STAFF_STATES = [
@@ -12,13 +14,18 @@ export const STAFF_STATES = [
   { value: 0, title: '停用员工' },
 ]
 
-/** Staff by state, name or phone, and department. */
-export function useStaffList() {
+/** Staff by state, name or phone, and department; with `anyState` the state is a matter of the filter. */
+export function useStaffList(anyState?: boolean) {
   const staff = useSearchedList(
-    (): StaffFilter => ({}),
-    ({ page, tab, searchKey, id }, { department }) =>
+    (): StaffFilter => (anyState ? { status: '' } : {}),
+    ({ page, tab, searchKey, id }, { department, status = Number(tab) }) =>
       queryStaffList({
-        body: { status: Number(tab), searchKey, departmentId: department?.id, id },
+        body: {
+          status: status === '' ? undefined : status,
+          searchKey,
+          departmentId: department?.id,
+          id,
+        },
         query: { page, limit: 20 },
         hideLoading: true,
       }),

@@ -1,5 +1,5 @@
 import { queryStaffList, type ChosenStaff } from '@/areas/account'
-import type { UploadItem } from '@/common/attachments'
+import { copiedFiles, type UploadItem } from '@/common/attachments'
 import { getAccountRecordSupplier } from '../entries/entries.api'
 import { getExpense, type ExpenseFields } from './expenses.api'
 
@@ -43,7 +43,7 @@ export async function loadExpense(feeReimbursementOrderId: number, isCopy = fals
   const fields = Object.keys(newExpense()) as (keyof ExpenseForm)[]
   const kept = Object.fromEntries([...fields, 'state' as const].map(field => [field, data[field] ?? '']))
   const form = { ...newExpense(), ...kept, ...(isCopy && { feeReimbursementOrderId: '' as const }) }
-  return { form, files: data.attachments ?? [] }
+  return { form, files: isCopy ? copiedFiles(data.attachments) : (data.attachments ?? []) }
 }
 
 async function findStaff(id: number | undefined) {

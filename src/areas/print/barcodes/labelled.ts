@@ -21,5 +21,5 @@ export const SKUS = 1
 
 /** A page of records as what they are labelled with. */
 export const labelledPage = <Row>({ data }: { data: PagedList<Row> }, labelOf: (row: Row) => Labelled) => ({
-  data: { ...data, list: data.list.map(labelOf) },
+  data: { ...data, list: (data.list ?? []).map(labelOf) },
 })

@@ -13,14 +13,21 @@ function sizesOf(tickets: readonly BundleTicket[]) {
   )
 }
 
-const colour: TableColumn = { field: 'colorsName', title: '颜色/尺码', width: 70 }
+const COLOUR = 84
+/** A sum of five digits fits. */
+const LEAF = 52
+
+/** Both tables stand on the sheet whole: nobody can scroll on paper. */
+export const widthOf = (columns: readonly TableColumn[]) => COLOUR + 2 * LEAF * (columns.length - 1)
+
+const colour: TableColumn = { field: 'colorsName', title: '颜色/尺码', width: COLOUR }
 const pair = (title: string, left: TableColumn, right: TableColumn): TableColumn => ({
   field: `${left.field}-group`,
   title,
   align: 'center',
   children: [left, right],
 })
-const leaf = (field: string, title: string): TableColumn => ({ field, title, align: 'center', width: 40 })
+const leaf = (field: string, title: string): TableColumn => ({ field, title, align: 'center', width: LEAF })
 
 const bundlesOf = (tickets: readonly BundleTicket[], sizeId: number) =>
   tickets.filter(ticket => ticket.sizeId === sizeId)

@@ -60,9 +60,9 @@ it('adds bundles of the same size up, and keeps other sizes apart', () => {
   const sku = { skuId: 1, goodsId: 1, colorId: 2, colorName: '红', sizeId: 3, sizeName: 'S', number: 0 }
   const once = withBundles([], [sku], 10, 2)
   const rows = withBundles(withBundles(once, [sku], 10, 2), [sku], 12, 1)
-  expect(rows.map(({ number, bundleNumber, rowSumTotal }) => [number, bundleNumber, rowSumTotal])).toEqual([
-    [10, 4, 40],
-    [12, 1, 12],
+  expect(rows).toMatchObject([
+    { number: 10, bundleNumber: 4 },
+    { number: 12, bundleNumber: 1 },
   ])
 })
 

@@ -85,7 +85,7 @@ export interface TicketWorkProcess {
   ticketTotalReportNumber: number
   /** Pieces that wait for repair. */
   repairNoFinishNumber?: number
-  workTicketReportList: WorkTicketReport[]
+  workTicketReportList?: WorkTicketReport[]
   /** While there is one registration at most. */
   ticketReportBusinessUser?: string
   hasWorkProcessEditPermission?: boolean

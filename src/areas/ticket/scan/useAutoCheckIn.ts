@@ -1,5 +1,6 @@
 import { showToast } from 'vant'
 import { reactive } from 'vue'
+import { RequestError } from '@/api/client'
 import { accAdd } from '@/common/decimals'
 import { scanToast } from '@/kit/overlay/scanToast'
 import { playSound } from '@/platform/scanSound'
@@ -12,8 +13,19 @@ const say = (message: string, tone: Tone) => showToast({ message, ...scanToast(t
 export function useAutoCheckIn(businessUid: () => number) {
   const sums = reactive({ bundleSn: '-' as string | number, number: 0, bundles: 0, pieces: 0 })
 
+  /** Nobody watches the page: what did not arrive has to be heard, and read where the camera does not hide it. */
   async function checkIn(ticketSn: string | undefined) {
     if (!ticketSn) return say('无法识别', 'danger')
+    try {
+      await register(ticketSn)
+    } catch (error) {
+      if (!(error instanceof RequestError)) throw error
+      playSound('networkError')
+      say('网络异常，请重新扫码', 'danger')
+    }
+  }
+
+  async function register(ticketSn: string) {
     const reply = await scanTicketSnAutoCheckIn({
       query: { ticketSn, businessUid: businessUid() },
       hideLoading: true,

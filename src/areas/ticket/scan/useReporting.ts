@@ -25,18 +25,35 @@ const NO_TICKET = '不存在扫菲记录，请先选择'
 
 /** What is done at the processes of a ticket. Each report keeps the ticket and the process of its tap. */
 export function useReporting({ ticket, businessUser, load, creditTaker }: Ticket) {
-  const { once } = useOnce()
   const chosen = useOpening<TicketWorkProcess>()
   const part = useOpening<{ process: TicketWorkProcess; ticketSn: string }>()
   const bundles = useOpening<TicketWorkProcess>()
 
+  const places = new Map<string, ReturnType<typeof useOnce>>()
+  /** A second tap at the same place does nothing, while whoever reports elsewhere need not wait. */
+  function onceAt(ticketSn: string, process?: number) {
+    const place = `${ticketSn}:${process}`
+    const found = places.get(place) ?? useOnce()
+    places.set(place, found)
+    return found.once
+  }
+
   /** Then the ticket is loaded anew: counts always come from the server. */
-  const report = (work: () => Promise<Pick<ApiResponse, 'action'>>, done: string) =>
-    once(async () => {
+  const report = (
+    { ticketSn, workProcessId }: { ticketSn: string; workProcessId?: number },
+    work: () => Promise<Pick<ApiResponse, 'action'>>,
+    done: string,
+  ) =>
+    onceAt(
+      ticketSn,
+      workProcessId,
+    )(async () => {
       const { action } = await work()
       // The server's own words have been shown.
       if (!action && done) showSuccessToast(done)
       await load()
+      // Whoever has taken the bundle is credited from now on.
+      if (!workProcessId) creditTaker(true)
     })
   const credited = () => ({ businessUid: businessUser.value.id ?? 0 })
 
@@ -57,7 +74,7 @@ export function useReporting({ ticket, businessUser, load, creditTaker }: Ticket
     const at = { workProcessId, ticketSn }
     switch (action) {
       case '本扎完成':
-        return report(() => finishTicket({ query: { ...at, ...credited() } }), '本扎完成报数成功')
+        return report(at, () => finishTicket({ query: { ...at, ...credited() } }), '本扎完成报数成功')
       case '部分报数':
         return part.open({ process, ticketSn })
       case '单工序多扎登记':
@@ -65,7 +82,7 @@ export function useReporting({ ticket, businessUser, load, creditTaker }: Ticket
       case '清除本工序':
         return allowed('deleteScanTicketReportScope', async () => {
           if (await confirmInRed('确认清除该记录吗？', '清除'))
-            await report(() => clearTicketReports({ body: at }), '清除成功')
+            await report(at, () => clearTicketReports({ body: at }), '清除成功')
         })
       case '查看登记明细':
         return navigate('reportDetails', { params: { id: workProcessId, ticketSn } })
@@ -88,12 +105,10 @@ export function useReporting({ ticket, businessUser, load, creditTaker }: Ticket
     }
   }
 
-  /** Whoever has the bundle is credited from now on. */
   const passPackage = async (work: (ticketSn: string) => Promise<ApiResponse>, done: string) => {
     const ticketSn = ticket.value?.ticketSn
-    if (!ticketSn) return void showToast(NO_TICKET)
-    await report(() => work(ticketSn), done)
-    creditTaker(true)
+    if (ticketSn) await report({ ticketSn }, () => work(ticketSn), done)
+    else showToast(NO_TICKET)
   }
   const takePackage = (isTaken?: boolean) =>
     passPackage(
@@ -122,20 +137,19 @@ export function useReporting({ ticket, businessUser, load, creditTaker }: Ticket
     handPackage,
     openLog: () =>
       openLog([OPERATE_TYPE.adjustGoodsNum, OPERATE_TYPE.adjustCutBedNum], ticket.value?.ticketSn ?? ''),
-    reportPart: ({ process, ticketSn }: typeof part.given, number: number) =>
-      report(
-        () => reportOnTicket({ body: { workProcessId: process.id, ticketSn, number, ...credited() } }),
-        '部分报数成功',
-      ),
+    reportPart({ process: { id: workProcessId }, ticketSn }: typeof part.given, number: number) {
+      const at = { workProcessId, ticketSn }
+      return report(at, () => reportOnTicket({ body: { ...at, number, ...credited() } }), '部分报数成功')
+    },
     reportBundles: ({ id: workProcessId }: TicketWorkProcess, ticketSnList: string[]) =>
       report(
+        { workProcessId, ticketSn: ticketSnList.join() },
         () => finishBundles({ body: { workProcessId, ticketSnList, ...credited() } }),
         '单工序多扎登记成功',
       ),
-    finishRepair: ({ id: workProcessId }: TicketWorkProcess) =>
-      report(
-        () => finishTicketRepair({ query: { workProcessId, ticketSn: ticket.value?.ticketSn ?? '' } }),
-        '',
-      ),
+    finishRepair({ id: workProcessId }: TicketWorkProcess) {
+      const at = { workProcessId, ticketSn: ticket.value?.ticketSn ?? '' }
+      return report(at, () => finishTicketRepair({ query: at }), '')
+    },
   }
 }

@@ -21,6 +21,8 @@ export function useTicket() {
   const businessUser = ref(self())
   const loading = ref(false)
   let latest = 0
+  /** While it is on its way, a ticket is reloaded too: the one in the worker's hand. */
+  let wanted: string | undefined
 
   const ticket = computed<BundleTicket | undefined>(() => found.value.workTicket?.workTicketGoodsList[0])
 
@@ -33,10 +35,12 @@ export function useTicket() {
     } else if (!keeps) businessUser.value = self()
   }
 
+  /** It may come late, or not at all: pieces can be reported without it. */
   async function loadBed(
     { id, produceOrdersSn: ordersSn }: { id: number; produceOrdersSn: string },
     request: number,
   ) {
+    if (bed.value?.id !== id) bed.value = undefined
     const { order, workTicketList } = (await getOrderCuts({ query: { ordersSn }, hideLoading: true })).data
     if (request !== latest) return
     const cut = workTicketList.find(one => one.id === id)
@@ -44,21 +48,24 @@ export function useTicket() {
   }
 
   /** Only the ticket that was asked for last comes on the screen; one that is not found leaves what is there. */
-  async function load(ticketSn = ticket.value?.ticketSn) {
+  async function load(ticketSn = wanted ?? ticket.value?.ticketSn) {
     if (!ticketSn) return
     const request = ++latest
+    wanted = ticketSn
     loading.value = true
     try {
       const { data } = await scanTicketSn({ query: { ticketSn } })
       if (request !== latest) return
       if (!data.workTicket) return void showFailToast('查询不到该菲票')
       found.value = data
-      if (bed.value?.id !== data.workTicket.id) bed.value = undefined
-      await loadBed(data.workTicket, request)
+      void loadBed(data.workTicket, request)
     } catch (error) {
       if (!(error instanceof RequestError)) throw error
     } finally {
-      if (request === latest) loading.value = false
+      if (request === latest) {
+        loading.value = false
+        wanted = undefined
+      }
     }
   }
 
@@ -70,6 +77,7 @@ export function useTicket() {
 
   function clear() {
     latest++
+    wanted = undefined
     loading.value = false
     found.value = {}
     bed.value = undefined

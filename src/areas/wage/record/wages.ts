@@ -29,6 +29,8 @@ export interface WageOrder {
   id?: number
   produceBatchSn?: string
   bedNumber?: string
+  /** The server wants to hear it of a chosen cut. */
+  isCheck?: true
 }
 
 /** A cut as it is chosen for wages. */

@@ -1,4 +1,4 @@
-import type { AttachmentRecord, UploadItem } from '@/common/attachments'
+import { copiedFiles, type AttachmentRecord, type UploadItem } from '@/common/attachments'
 import { keepDateWithNowTime } from '@/common/dates'
 import { PENDING_STATE } from '../records/storeKinds'
 import type { StoreRecordOrder } from '../records/storeRecord'
@@ -31,10 +31,6 @@ const PENDING_STAGES: Record<number, Stage> = {
   [PENDING_STATE.REVOKED]: 'revoked',
 }
 
-/** Files that another document has belong to that one, too. */
-const copied = (files: readonly AttachmentRecord[] = []): UploadItem[] =>
-  files.map(file => ({ ...file, id: undefined }))
-
 export const pendingOrder = <Order extends StoreRecordOrder>(
   order: Order,
   given: { creator?: string; remark?: string; files?: AttachmentRecord[] },
@@ -42,7 +38,7 @@ export const pendingOrder = <Order extends StoreRecordOrder>(
   ...order,
   creator: given.creator,
   remark: given.remark ?? '',
-  files: copied(given.files),
+  files: copiedFiles(given.files),
   stage: PENDING_STAGES[order.state] ?? 'waiting',
 })
 

@@ -1,0 +1,142 @@
+import { RECOVER_STATE } from '@/areas/outsource/outward'
+import { OUTWARD_REPAIR_STATE, type OutwardRepairOrder } from '@/areas/outsource/repair/outwardRepair'
+import {
+  countOutwardRepairs,
+  getOutwardRepair,
+  queryOutwardRepairs,
+  reportRepairResult,
+  revokeOutwardRepair,
+} from '@/areas/outsource/repair/outwardRepairs.api'
+import { CHECK_IN, INSPECTED } from '@/areas/quality/inspections/inspection'
+import { RESULT } from '@/areas/quality/results/counts'
+import { accSum } from '@/common/decimals'
+import { groupBy } from '@/common/lists'
+import { between, page, search } from '../collection'
+import { now } from '../company'
+import { staff } from '../organisation/staff'
+import { suppliers } from '../partner/suppliers'
+import { linesOf, makeInspection, shownLine } from '../quality/inspections'
+import { serve } from '../serve'
+import { outwards } from './outwards'
+import { goodNumber, recoveries } from './recovered'
+import { receive } from './recoveries'
+import { defectsOf, outwardRepairs, repairNumber, type StoredOutwardRepair } from './repairs'
+import { origin, outwardDetail } from './rows'
+
+const { WAITING, FINISHED, REVOKED } = OUTWARD_REPAIR_STATE
+const nameOf = (id: number) => staff.find(id)?.name
+
+/** What the factory has made of it, once somebody has said so. */
+function resultOf({ resultSn, resultRecoverId }: StoredOutwardRepair) {
+  if (!resultSn) return {}
+  const count = (type: number) =>
+    accSum(linesOf(resultSn).flatMap(line => (line.type === type ? line.number : [])))
+  const recovery = recoveries.find(resultRecoverId)
+  return {
+    repairInspectionResult: {
+      ordersSn: resultSn,
+      qualifiedNumber: count(RESULT.GOOD),
+      defectiveNumber: count(RESULT.DEFECT),
+      scrapNumber: count(RESULT.SCRAP),
+    },
+    ...(recovery && {
+      repairRecoverResult: { recoverId: recovery.id, recoverNumber: goodNumber(recovery) },
+    }),
+  }
+}
+
+function row(repair: StoredOutwardRepair): OutwardRepairOrder {
+  const { produceOrdersSn, supplierId } = outwards.bySn(repair.outwardOrdersSn)
+  return {
+    ...repair,
+    ...origin(produceOrdersSn),
+    factoryName: suppliers.find(supplierId)?.supplierName,
+    repairNumber: repairNumber(repair),
+    handlerName: nameOf(repair.handlerId),
+    ...(repair.state === REVOKED && {
+      destroyerName: nameOf(repair.lastHandlerId),
+      destroyTime: repair.updateTime,
+    }),
+    recoverIsExists: Boolean(recoveries.find(repair.recoverId)),
+    ...resultOf(repair),
+  }
+}
+
+serve(queryOutwardRepairs, ({ body, query }) => {
+  const { recoverId, factoryId, tab, businessTimeBegin, businessTimeEnd } = body
+  const rows = outwardRepairs
+    .all()
+    .filter(
+      one =>
+        (!recoverId || one.recoverId === recoverId) &&
+        (!tab || one.state === tab) &&
+        (!factoryId || outwards.bySn(one.outwardOrdersSn).supplierId === factoryId) &&
+        between(one.businessTime, businessTimeBegin, businessTimeEnd),
+    )
+    .map(row)
+  return page(
+    search(rows, body.searchKey, 'goodsName', 'goodsSn', 'ordersSn', 'businessKey').toReversed(),
+    query,
+  )
+})
+serve(countOutwardRepairs, ({ body: { recoverId } }) => ({
+  waitOrderCount: outwardRepairs.where({ state: WAITING, ...(recoverId && { recoverId }) }).length,
+}))
+serve(getOutwardRepair, ({ query: { ordersSn } }) => {
+  const repair = outwardRepairs.bySn(ordersSn)
+  const lines = defectsOf(repair.businessKey).map(line => ({ ...shownLine(line), skuId: Number(line.skuId) }))
+  return {
+    ...row(repair),
+    inspectionOrderDtRepairSkus: [...groupBy(lines, ({ skuId }) => skuId).values()].map(group => ({
+      colorName: group[0]?.colorName,
+      sizeName: group[0]?.sizeName,
+      repairNumber: accSum(group.map(({ number }) => number)),
+    })),
+    inspectionOrderDtRepairs: lines,
+    workProcessList: outwardDetail(repair.outwardOrdersSn).workProcessList,
+  }
+})
+serve(
+  revokeOutwardRepair,
+  ({ query: { ordersSn } }) => {
+    outwardRepairs.mustBe(ordersSn, WAITING, FINISHED)
+    outwardRepairs.change(ordersSn, { state: REVOKED })
+  },
+  { right: 'outwardRepairDestroy' },
+)
+
+/** Good pieces come back; what still has a fault goes to the factory once more. */
+serve(
+  reportRepairResult,
+  ({ body }) => {
+    const { id, ordersSn, outwardOrdersSn } = outwardRepairs.mustBe(body.outwardRepairOrdersSn, WAITING)
+    const { recover, recoverGoodsList, continueReport } = body
+    const businessTime = now()
+    const resultRecoverId = recoverGoodsList.length
+      ? receive({
+          continueReport,
+          recoverState: RECOVER_STATE.OPEN,
+          recover: { ...recover, businessTime: new Date(businessTime) },
+          recoverGoodsList,
+          attachmentList: body.attachmentList,
+        })
+      : undefined
+    const resultSn = makeInspection({
+      order: {
+        businessItem: INSPECTED.OUTWARD_REPAIR,
+        businessSn: ordersSn,
+        businessId: id,
+        type: 8,
+        rounds: 1,
+        reportType: CHECK_IN.BY_HAND,
+        goodsId: origin(outwards.bySn(outwardOrdersSn).produceOrdersSn).goodsId,
+        businessTime,
+        remark: recover.remark,
+      },
+      orderGoodsList: body.inspectionOrderDts.map(line => ({ ...line, attachmentList: [] })),
+      attachmentList: [],
+    })
+    outwardRepairs.change(ordersSn, { state: FINISHED, resultSn, resultRecoverId })
+  },
+  { right: 'outwardRepairFinish' },
+)

@@ -1,0 +1,55 @@
+import { showToast } from 'vant'
+import {
+  isSamePair,
+  newInspectionLine,
+  roomFor,
+  storedLine,
+  type InspectionLine,
+  type LineProcess,
+  type SkuFields,
+} from '@/areas/quality'
+
+type FoundSku = SkuFields & { limit?: number }
+
+/** One line for each colour and size, of which nobody has said anything yet. */
+export const startingLines = (skus: readonly SkuFields[]): InspectionLine[] =>
+  skus.map(({ goodsId, skuId, colorId, colorName, sizeId, sizeName }) =>
+    newInspectionLine({
+      goodsId,
+      skuId,
+      colorId,
+      colorName,
+      sizeId,
+      sizeName,
+      type: '',
+      createTime: undefined,
+    }),
+  )
+
+/** A line takes what the others of its colour and size leave. */
+export function limitFound(
+  lines: readonly InspectionLine[],
+  line: InspectionLine,
+  skus: readonly FoundSku[],
+  title: string,
+) {
+  const limit = skus.find(sku => isSamePair(sku, line))?.limit
+  if (limit === undefined) return
+  const room = roomFor(lines, line, limit)
+  if (line.number <= room) return
+  showToast(`合计数不能超过${title}`)
+  line.number = room
+}
+
+const counted = (lines: readonly InspectionLine[]) => lines.filter(({ type, number }) => type && number)
+
+/** Pieces need a colour and a size to be booked. */
+export const areComplete = (lines: readonly InspectionLine[]) =>
+  counted(lines).every(({ colorId, sizeId }) => colorId && sizeId)
+
+/** As an inspection takes them. */
+export const foundPieces = (
+  lines: readonly InspectionLine[],
+  skus: readonly SkuFields[],
+  processes: readonly LineProcess[],
+) => counted(lines).map(line => storedLine(line, [...skus], processes, Number(skus[0]?.goodsId)))

@@ -1,0 +1,36 @@
+import type { TableColumn } from '@/kit/table/types'
+import type { OutwardMaterial, OutwardProcess } from '../outward'
+
+type Named = Pick<OutwardMaterial, 'materialName' | 'materialSn' | 'colorName' | 'skuProperties'>
+
+/** What material is: name, colour and spec. */
+export const MATERIAL_COLUMNS: TableColumn<Named>[] = [
+  {
+    field: 'material',
+    title: '物料',
+    width: 110,
+    fixed: 'left',
+    renderBodyCell: ({ row }) => `${row.materialName}（${row.materialSn}）`,
+  },
+  { field: 'colorName', title: '颜色', width: 60 },
+  {
+    field: 'spec',
+    title: '规格',
+    width: 70,
+    renderBodyCell: ({ row }) =>
+      row.skuProperties?.map(({ propertyValue }) => propertyValue).join('-') || '默认',
+  },
+]
+
+/** The unit in which a process counts its material, behind a title. */
+export function inMaterialUnit(title: string, processes: readonly OutwardProcess[]) {
+  const unit = processes.find(({ isOutwardMaterial }) => isOutwardMaterial === 1)?.materialUnitName
+  return unit ? `${title}(${unit})` : title
+}
+
+export const returnedColumns = (
+  processes: readonly OutwardProcess[],
+): TableColumn<Named & { number: number }>[] => [
+  ...MATERIAL_COLUMNS,
+  { field: 'number', title: inMaterialUnit('回收数', processes), align: 'right' },
+]
