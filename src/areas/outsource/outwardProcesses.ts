@@ -1,21 +1,9 @@
 import type { OutwardProcess } from './outward'
 
-type Process = Pick<
-  OutwardProcess,
-  'isOutwardMaterial' | 'isOutwardGoods' | 'isRecoverMaterial' | 'materialUnitName'
->
+type Process = Pick<OutwardProcess, 'isOutwardMaterial' | 'isOutwardGoods'>
 
-/** What travels to the factory with these processes. */
+/** What goes to the factory with these processes: pieces, unless it gets nothing but material. */
 export function travelsWith(processes: readonly Process[]) {
-  const withMaterial = processes.find(({ isOutwardMaterial }) => isOutwardMaterial)
-  return {
-    material: Boolean(withMaterial),
-    /** Nothing but material may travel. */
-    goods: !withMaterial || processes.some(({ isOutwardGoods }) => isOutwardGoods),
-    materialBack: processes.some(({ isRecoverMaterial }) => isRecoverMaterial),
-    unit: withMaterial?.materialUnitName ?? '',
-  }
+  const material = processes.some(({ isOutwardMaterial }) => isOutwardMaterial === 1)
+  return { material, goods: !material || processes.some(({ isOutwardGoods }) => isOutwardGoods === 1) }
 }
-
-/** Column titles name the unit of the material, if it is known. */
-export const withUnit = (title: string, unit: string) => (unit ? `${title}(${unit})` : title)

@@ -1,12 +1,9 @@
 export const outsourceScreens = {
-<<<<<<< HEAD
   outsourceDetail: () => import('./detail/OutsourceDetail.vue'),
   outsourceProcess: () => import('./send/OutsourceProcess.vue'),
-=======
   OutsourceRecoverDetail: () => import('./recover/OutsourceRecoverDetail.vue'),
   outsourceReceive: () => import('./recover/OutsourceReceive.vue'),
   batchOutsourceReceive: () => import('./batch/BatchOutsourceReceive.vue'),
   OutsourceRepair: () => import('./repair/OutSourceRepairList.vue'),
   OutsourceRepairDetail: () => import('./repair/OutsourceRepairDetail.vue'),
->>>>>>> main
 }

@@ -1,5 +1,6 @@
 import { computed, toRaw } from 'vue'
 import type { FilterBinding } from '@/kit/filter/filterBinding'
+import { isFiltered } from '@/kit/filter/filterValues'
 import { useSearchedList } from '@/kit/list/useSearchedList'
 import type { SortColumn, SortRecord } from '@/kit/widgets/search/sort'
 import { queryOutwardList } from '../outward.api'
@@ -37,9 +38,10 @@ export function useOutwardList() {
   const { searchKey, filter, panel } = searched
 
   /** Goes on with what a caller asks for. */
-  function search({ dropdownVal: _, searchKey: text, ...given }: OutwardSearch = {}) {
+  function search({ searchKey: text, ...asked }: OutwardSearch = {}) {
+    const given = { ...asked, dropdownVal: undefined }
     if (text !== undefined) searchKey.value = text
-    if (Object.keys(given).length) filter.value = { ...filter.value, given }
+    if (isFiltered(given, {})) filter.value = { ...filter.value, given }
   }
   return {
     ...searched,

@@ -50,7 +50,11 @@ export function sendingBody(
         orderGoodsList: rows.value
           .filter(({ number }) => number)
           .map(({ sizeId = 0, colorId = 0, skuId, number, goodsId = 0 }) => ({
-            ...{ sizeId, colorId, skuId, number, goodsId },
+            sizeId,
+            colorId,
+            skuId,
+            number,
+            goodsId,
             ordersSn,
           })),
       }),

@@ -63,7 +63,13 @@ export function useSending(ordersSn: string, workProcessId: number) {
   const rows = computed(() =>
     (record.value?.orderGoodsList ?? []).map(
       ({ goodsId, skuId, colorId, colorName, sizeId, sizeName, skuBarCode }) => ({
-        ...{ goodsId, skuId, colorId, colorName, sizeId, sizeName, skuBarCode },
+        goodsId,
+        skuId,
+        colorId,
+        colorName,
+        sizeId,
+        sizeName,
+        skuBarCode,
         ...skuFigures(shownNode.value, skuId),
         number: numbers.value.get(skuId) ?? 0,
       }),
@@ -103,8 +109,21 @@ export function useSending(ordersSn: string, workProcessId: number) {
   ])
 
   return {
-    ...{ record, nodes, chosen, choose, load, travels, shownNode, rows, numbers },
-    ...{ outwardType, isWholeAllowed, whole, total, fee, fills },
+    record,
+    nodes,
+    chosen,
+    choose,
+    load,
+    travels,
+    shownNode,
+    rows,
+    numbers,
+    outwardType,
+    isWholeAllowed,
+    whole,
+    total,
+    fee,
+    fills,
   }
 }
 export type Sending = ReturnType<typeof useSending>

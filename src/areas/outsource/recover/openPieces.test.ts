@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest'
-import { recoveredSkus } from './recoveredSkus'
+import { openPieces } from './openPieces'
 
 it('counts what is back of each line, and never less than nothing as open', () => {
   const sku = { goodsId: 1, colorId: 1, sizeId: 1 }
@@ -10,13 +10,8 @@ it('counts what is back of each line, and never less than nothing as open', () =
     { skuId: 2, number: 7, auditState: 5 },
   ]
   const sent = [1, 2, 3].map(skuId => ({ ...sku, skuId, number: 5 }))
-  const open = recoveredSkus(received, sent).map(line => [
-    line.recoverNumber,
-    line.numberByAudit,
-    line.numberByAuditOrWait,
-  ])
-  expect(open).toEqual([
-    [0.3, 4.9, 4.7],
+  expect(openPieces(received, sent).map(line => [line.passed, line.openWithWaiting, line.open])).toEqual([
+    [0.1, 4.9, 4.7],
     [7, 0, 0],
     [0, 5, 5],
   ])
