@@ -39,7 +39,7 @@ export function useOutwardList() {
 
   /** Goes on with what a caller asks for. */
   function search({ searchKey: text, ...asked }: OutwardSearch = {}) {
-    const given = { ...asked, dropdownVal: undefined }
+    const given: OutwardSearch = { ...asked, dropdownVal: undefined }
     if (text !== undefined) searchKey.value = text
     if (isFiltered(given, {})) filter.value = { ...filter.value, given }
   }

@@ -97,7 +97,7 @@ export function useSending(ordersSn: string, workProcessId: number) {
       return fill(new Map(), accSum(passed.map(({ totalReportNumber }) => totalReportNumber)))
     const filled: Numbers = new Map()
     for (const { skuId, number } of passed.flatMap(({ reportGoodsList = [] }) => reportGoodsList))
-      filled.set(skuId, accAdd(filled.get(skuId), number))
+      filled.set(skuId, accAdd(filled.get(skuId) ?? 0, number))
     fill(filled)
   }
   const fills = computed(() => [
