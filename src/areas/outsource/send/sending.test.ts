@@ -4,11 +4,11 @@ import { useBackend } from '#backend/testing'
 import { expect, it } from 'vitest'
 import { nextTick } from 'vue'
 import { OUTWARD_TYPE } from '../outward'
-import { getOutward, submitOutward } from '../outward.api'
+import { getOutward, revokeOutward, submitOutward } from '../outward.api'
 import { sendingBody } from './sendingBody'
 import { useSending } from './useSending'
 
-useBackend('outwardOrderSubmit')
+useBackend('outwardOrderSubmit', 'outwardOrderDestroy')
 
 const ORDER = 'SC260310'
 const choices = {
@@ -64,4 +64,6 @@ it('counts no pieces where only material travels, and takes that from the wareho
   const before = available()
   const { order, materials } = await send(sending, [{ materialId: 19, materialSkuId: 1901, number: 30 }])
   expect([order.sumNumber, materials[0]?.canRecoverNumber, before - available()]).toEqual([0, 30, 30])
+  await revokeOutward({ query: order })
+  expect(available()).toBe(before)
 })
