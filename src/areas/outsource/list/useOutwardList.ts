@@ -38,8 +38,8 @@ export function useOutwardList() {
   const { searchKey, filter, panel } = searched
 
   /** Goes on with what a caller asks for. */
-  function search({ searchKey: text, ...asked }: OutwardSearch = {}) {
-    const given: OutwardSearch = { ...asked, dropdownVal: undefined }
+  function search(wanted: OutwardSearch = {}) {
+    const { dropdownVal: _, searchKey: text, ...given } = wanted
     if (text !== undefined) searchKey.value = text
     if (isFiltered(given, {})) filter.value = { ...filter.value, given }
   }
