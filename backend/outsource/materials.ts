@@ -1,29 +1,26 @@
 import type { MaterialPieces } from '@/areas/outsource/outward'
-import { materialRecords } from '../books/books'
-import { nextSn } from '../books/Documents'
+import { SUBMITTED } from '../books/Documents'
+import { makePicking, pickings, revoke } from '../material-docs/pickings'
 
-const moved = (materials: readonly MaterialPieces[]) =>
-  materials.filter(({ number }) => number > 0).map(({ materialSkuId: skuId, number }) => ({ skuId, number }))
-
-/** Material leaves with the work; gives the number of its picking, if there is any. */
-export function take(from: number, materials: readonly MaterialPieces[]) {
-  const lines = moved(materials)
-  if (!lines.length || !from) return
-  const businessSn = nextSn('LL')
-  materialRecords.submit({ businessSn, businessItem: 3, from, lines })
-  return businessSn
+/** Material leaves with the work, or comes back, if there is any; gives the number of the picking or its return. */
+function move(
+  type: 'LL' | 'TL',
+  businessSn: string,
+  storehouseId: number,
+  materials: readonly MaterialPieces[],
+) {
+  const lines = materials.flatMap(({ materialSkuId: skuId, number }) => (number > 0 ? { skuId, number } : []))
+  return lines.length && storehouseId ? makePicking({ type, businessSn, storehouseId, lines }) : undefined
 }
 
-/** What is left of it comes back. */
-export function bringBack(into: number, materials: readonly MaterialPieces[]) {
-  const lines = moved(materials)
-  if (!lines.length || !into) return
-  const businessSn = nextSn('TL')
-  materialRecords.submit({ businessSn, businessItem: 7, into, lines })
-  return businessSn
-}
+export const take = (produceOrdersSn: string, from: number, materials: readonly MaterialPieces[]) =>
+  move('LL', produceOrdersSn, from, materials)
 
-/** Takes a picking or its return back. */
+/** What is left of a picking. */
+export const bringBack = (pickSn = '', into: number, materials: readonly MaterialPieces[]) =>
+  move('TL', pickSn, into, materials)
+
+/** The picking or return goes with the work that brought it, unless somebody has revoked it already. */
 export function giveBack(sn: string | undefined) {
-  if (sn) materialRecords.revokeSource(sn)
+  if (sn && pickings.bySn(sn).state === SUBMITTED) revoke(sn)
 }

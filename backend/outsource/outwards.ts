@@ -68,7 +68,7 @@ export function send(body: OutwardSave) {
     delivery: orderDelivery,
     attachmentList: toFileRecords(body.attachmentList),
   })
-  const pickSn = take(Number(order.materialOutStorehouseId), materials)
+  const pickSn = take(produceOrdersSn, Number(order.materialOutStorehouseId), materials)
   outwards.change(ordersSn, { pickSn })
   return ordersSn
 }

@@ -99,7 +99,7 @@ export function receive(body: RecoverSave) {
     lines: Array.from(pieces, ([skuId, number]) => ({ skuId, number })),
     wholeNumber: outward.outwardType === OUTWARD_TYPE.WHOLE ? wholeNumber : 0,
     materials,
-    returnSn: bringBack(Number(recover.materialInStorehouseId), materials),
+    returnSn: bringBack(outward.pickSn, Number(recover.materialInStorehouseId), materials),
     reportIds: [],
     handlerId: userId(),
     lastHandlerId: userId(),

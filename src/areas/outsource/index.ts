@@ -13,6 +13,5 @@ export const RecoveryRecords = defineAsyncComponent(() => import('./recover/Reco
 export const OutsourceRecoverContent = defineAsyncComponent(
   () => import('./recover/OutsourceRecoverContent.vue'),
 )
-export { noteChangedOutward } from './list/changedOutwards'
 /** The list of outward orders, one of those that share a screen: `search-params`, `no-back`, its slot the title. */
 export const OutsourceListContent = defineAsyncComponent(() => import('./list/OutsourceListContent.vue'))

@@ -1,4 +1,6 @@
 export const outsourceScreens = {
+  outsourceDetail: () => import('./detail/OutsourceDetail.vue'),
+  outsourceProcess: () => import('./send/OutsourceProcess.vue'),
   OutsourceRecoverDetail: () => import('./recover/OutsourceRecoverDetail.vue'),
   outsourceReceive: () => import('./recover/OutsourceReceive.vue'),
   batchOutsourceReceive: () => import('./batch/BatchOutsourceReceive.vue'),

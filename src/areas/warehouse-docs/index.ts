@@ -11,6 +11,7 @@ export * from './records/storeOut.api'
 export * from './records/storeRecord'
 export { SOURCE, type Side } from './records/storeKinds'
 export type { StockCheckRow } from './stockCheck/stockChecks.api'
+export { withMaterial, withOneMore, type DraftLine } from './transfer/transferLines'
 export type { TransferItem, TransferSku } from './transfer/transferItem'
 export type { TransferRow } from './transfer/transfers.api'
 

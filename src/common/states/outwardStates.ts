@@ -33,3 +33,7 @@ export const EXCESS_TYPE_NAMES = {
   lastWorkProcessNumber: '上一节点数',
   appointWorkProcess: '其他节点',
 }
+
+const WAYS = ['', '自提', '物流', '电子面单', '送指定点', '送车']
+/** How work travels to its factory. */
+export const deliveryWay = (deliveryType = 1) => WAYS[deliveryType] || '自提'

@@ -1,5 +1,6 @@
 import { computed, toRaw } from 'vue'
 import type { FilterBinding } from '@/kit/filter/filterBinding'
+import { isFiltered } from '@/kit/filter/filterValues'
 import { useSearchedList } from '@/kit/list/useSearchedList'
 import type { SortColumn, SortRecord } from '@/kit/widgets/search/sort'
 import { queryOutwardList } from '../outward.api'
@@ -40,7 +41,7 @@ export function useOutwardList() {
   function search(wanted: OutwardSearch = {}) {
     const { dropdownVal: _, searchKey: text, ...given } = wanted
     if (text !== undefined) searchKey.value = text
-    if (Object.keys(given).length) filter.value = { ...filter.value, given }
+    if (isFiltered(given, {})) filter.value = { ...filter.value, given }
   }
   return {
     ...searched,

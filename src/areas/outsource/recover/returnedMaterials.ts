@@ -23,7 +23,10 @@ export const MATERIAL_COLUMNS: TableColumn<Named>[] = [
 ]
 
 /** The unit in which a process counts its material, behind a title. */
-export function inMaterialUnit(title: string, processes: readonly OutwardProcess[]) {
+export function inMaterialUnit(
+  title: string,
+  processes: readonly Pick<OutwardProcess, 'isOutwardMaterial' | 'materialUnitName'>[],
+) {
   const unit = processes.find(({ isOutwardMaterial }) => isOutwardMaterial === 1)?.materialUnitName
   return unit ? `${title}(${unit})` : title
 }

@@ -7,6 +7,7 @@ import type { Quantities } from '@/kit/table/skuQuantities'
 import { useDefaultConfigStore } from '@/store/defaultConfig'
 import { OUTWARD_TYPE, RECOVER_STATE, type OutwardDetail, type OutwardMaterial } from '../outward'
 import { getOutward } from '../outward.api'
+import { travelsWith } from '../outwardProcesses'
 import type { OutwardRecover, RecoverSave } from '../recovery'
 import { queryOrderRecoveries } from '../recovery.api'
 import { foundPieces, startingLines } from './foundLines'
@@ -46,11 +47,7 @@ export function useReceipt(ordersSn: string) {
   const takesMaterial = computed(() =>
     processes.value.some(({ isRecoverMaterial }) => isRecoverMaterial === 1),
   )
-  const sendsPieces = computed(
-    () =>
-      !processes.value.some(({ isOutwardMaterial }) => isOutwardMaterial === 1) ||
-      processes.value.some(({ isOutwardGoods }) => isOutwardGoods === 1),
-  )
+  const sendsPieces = computed(() => travelsWith(processes.value).goods)
 
   const received = computed(() => {
     const { sumRecoverNumber = 0, sumRecoverWaitAuditNumber = 0 } = order.value ?? {}
