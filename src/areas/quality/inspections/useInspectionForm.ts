@@ -11,6 +11,7 @@ import {
   type InspectionSave,
   type InspectionSource,
 } from './inspection'
+import { isBad } from '../results/qualityLine'
 import {
   isCounted,
   lineOf,
@@ -111,8 +112,12 @@ export function useInspectionForm() {
   const make = (fields?: Partial<InspectionLine>) =>
     newInspectionLine({ ticketSn: ownTicket.value, ...fields })
 
-  /** All lines of a colour and size together are at most what there is; the one that was changed gives way. */
+  /**
+   * All lines of a colour and size together are at most what there is; the one that was changed gives way. Nobody pays
+   * for good pieces, nor when they turn out bad after all.
+   */
   function limit(line: InspectionLine) {
+    if (!isBad(line)) Object.assign(line, { deductSalary: 0, charged: [], chargedWorkers: {} })
     const most = firstOfPairs(skus.value).find(sku => isSamePair(sku, line))?.limit
     if (most === undefined || !hasPair(line)) return
     if (counter(lines.value)({ colorId: line.colorId, sizeId: line.sizeId }) <= most) return
