@@ -59,8 +59,9 @@ export function useInspectionForm() {
   /** Of each colour and size the first line says how many there are. */
   const skus = computed(() => {
     const { orderGoodsList = [], ticketOrderGoodsList = [] } = source.value ?? {}
-    if (mode.value === CHECK_IN.BY_HAND) return orderGoodsList.map(sku => ({ ...sku, limit: sku.skuNumber }))
-    return ticketOrderGoodsList.map(sku => ({ ...sku, limit: sku.ticketBusinessSnNumber }))
+    if (mode.value === CHECK_IN.BY_HAND)
+      return orderGoodsList.map(sku => ({ ...sku, limit: sku.skuNumber ?? undefined }))
+    return ticketOrderGoodsList.map(sku => ({ ...sku, limit: sku.ticketBusinessSnNumber ?? undefined }))
   })
   const limitTitle = computed(() => LIMIT_TITLES[chosen.value.businessItem] ?? '原单据数')
   const ownTicket = computed(() =>
