@@ -333,8 +333,10 @@ function judge({ ordersSn, id }: { ordersSn: string; id: number }, state: number
   const ticket = repairTickets.get(id)
   if (ticket.state !== WAITRECHECK) refuse('该返修件不是待复检状态，请刷新后再试')
   if (state === REPAIR_PROCESS_STATUS.FINISH) pay(ticket)
-  if (state === WAITFINISH) for (const process of processesOf(id)) processes.update(process.id, { state: 1 })
-  repairTickets.update(id, { state })
+  const again = state === WAITFINISH ? processesOf(id) : []
+  for (const process of again) processes.update(process.id, { state: 1 })
+  // Nothing to do leaves the pieces to be looked at again.
+  repairTickets.update(id, { state: state === WAITFINISH && !again.length ? WAITRECHECK : state })
   if (!ticketsOf(ordersSn).some(isOpen)) repairs.change(ordersSn, { state: FINISH })
 }
 const right = { right: 'repairRetest' } as const
