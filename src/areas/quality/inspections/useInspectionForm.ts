@@ -56,12 +56,18 @@ export function useInspectionForm() {
 
   const source = shallowRef<InspectionSource>()
   const processes = computed(() => source.value?.workProcessList ?? [])
-  /** Of each colour and size the first line says how many there are. */
+  /** Of each colour and size the first line says how many there are; bundles are counted together. */
   const skus = computed(() => {
     const { orderGoodsList = [], ticketOrderGoodsList = [] } = source.value ?? {}
     if (mode.value === CHECK_IN.BY_HAND)
       return orderGoodsList.map(sku => ({ ...sku, limit: sku.skuNumber ?? undefined }))
-    return ticketOrderGoodsList.map(sku => ({ ...sku, limit: sku.ticketBusinessSnNumber ?? undefined }))
+    const cut = counter(
+      ticketOrderGoodsList.map(sku => ({ ...sku, number: sku.ticketBusinessSnNumber ?? 0 })),
+    )
+    return ticketOrderGoodsList.map(sku => ({
+      ...sku,
+      limit: cut({ colorId: sku.colorId, sizeId: sku.sizeId }),
+    }))
   })
   const limitTitle = computed(() => LIMIT_TITLES[chosen.value.businessItem] ?? '原单据数')
   const ownTicket = computed(() =>
