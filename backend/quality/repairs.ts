@@ -377,12 +377,7 @@ serve(getRepairSource, ({ body }) => {
         ...sourceSku(line),
         skuNumber: 0,
         ...(isInspection && { defectiveNumber: sum(ofSku) }),
-        canReworkNumber: canRework(
-          found,
-          line.skuId,
-          isInspection ? businessSn : undefined,
-          sum(ofSku) - accSum(ofSku.map(({ id }) => givenTo(id))),
-        ),
+        canReworkNumber: canRework(found, line.skuId, isInspection ? businessSn : undefined, sum(ofSku)),
         workProcessList: workProcessList.map(process => ({
           ...process,
           workProcessBusinessUserList: process.workProcessBusinessUserList?.filter(
