@@ -80,7 +80,12 @@ function row(inspection: StoredInspection): InspectionOrder {
 }
 
 /** Those who are charged pay for the pieces with the wage of the process. */
-function charge(ordersSn: string, line: StoredLine, source?: string) {
+export function charge(
+  ordersSn: string,
+  line: Pick<InspectionOrderDt, 'type' | 'number' | 'ticketSn' | 'workProcessList'>,
+  source?: string,
+  place: { businessItem: number; businessDtId?: number } = { businessItem: 6 },
+) {
   for (const { type, workProcessId, workProcessName, deductionUserId: businessUid } of line.workProcessList) {
     const { price = 0, isHidePrice = 0 } = orderNodes.find(workProcessId) ?? {}
     if (type !== 1 || !businessUid) continue
@@ -92,7 +97,7 @@ function charge(ordersSn: string, line: StoredLine, source?: string) {
       businessUid,
       businessType: 1,
       reportType: line.type === RESULT.SCRAP ? 7 : 8,
-      businessItem: 6,
+      ...place,
       businessKey: ordersSn,
       ticketSn: line.ticketSn || undefined,
       beforeNumber: -line.number,
@@ -130,6 +135,7 @@ export function makeInspection(save: InspectionSave) {
   return ordersSn
 }
 
+const SEARCHED = ['goodsName', 'goodsSn', 'businessSn', 'produceBatchSn', 'ordersSn', 'remark'] as const
 serve(queryInspectionList, ({ body, query }) => {
   const { searchKey, ordersSn, businessTimeBegin, businessTimeEnd, state, states, ...same } = body
   const found = inspections
@@ -146,7 +152,7 @@ serve(queryInspectionList, ({ body, query }) => {
     )
     .map(row)
     .toReversed()
-  return page(search(found, searchKey, 'goodsName', 'goodsSn', 'businessSn', 'ordersSn', 'remark'), query)
+  return page(search(found, searchKey, ...SEARCHED), query)
 })
 
 serve(getInspectionSource, ({ query: { businessItem, businessSn, businessId } }) => {
@@ -154,7 +160,7 @@ serve(getInspectionSource, ({ query: { businessItem, businessSn, businessId } })
   return {
     order: goodsHead(found.goodsId),
     orderGoodsList: found.lines.map(sourceSku),
-    ticketOrderGoodsList: ticketLines(found.ordersSn),
+    ticketOrderGoodsList: ticketLines(found),
     workProcessList: workedProcesses(found),
   }
 })
@@ -220,8 +226,9 @@ serve(
 const told = <Data>(message: string) => new Told(message) as unknown as Data
 serve(scanTicket, ({ query: { businessItem, businessId, businessSn, ticketSn } }) => {
   const ticket = ticketBy(ticketSn)
-  const { ordersSn } = findInspected(Number(businessItem), businessSn, Number(businessId))
-  if (ordersSn !== orderOfTicket(ticketSn).ordersSn) return told('该菲票不属于关联单据')
+  const source = findInspected(Number(businessItem), businessSn, Number(businessId))
+  if (!ticketLines(source).some(line => line.ticketSn === ticket.ticketSn))
+    return told('该菲票不属于关联单据')
   const { skuNumber: _, ...sku } = sourceSku(ticket)
   return { ...sku, ticketSn: ticket.ticketSn, number: piecesOf(ticket) }
 })

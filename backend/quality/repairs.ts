@@ -44,7 +44,7 @@ import { named } from '../production/excess'
 import { orderNodes, orders } from '../production/orders'
 import { refuse, serve } from '../serve'
 import { cuts, tickets as bundleTickets } from '../ticket/tickets'
-import { inspectionLines, linesOf, nameOf, shownLine, sourceOf } from './inspections'
+import { charge, inspectionLines, linesOf, nameOf, shownLine, sourceOf } from './inspections'
 import { problems } from './problems'
 import { canRework } from './rework'
 import { findInspected, goodsHead, sourceSku, workedProcesses } from './sources'
@@ -138,6 +138,13 @@ function ticketRow(ticket: StoredTicket): RepairTicket {
   }
 }
 
+function clear(ordersSn: string) {
+  for (const { id } of ticketsOf(ordersSn)) {
+    for (const process of processesOf(id)) processes.delete(process.id)
+    repairTickets.delete(id)
+  }
+}
+
 /** Pieces that workers shall mend. */
 export function keepRepair({ order, orderGoodsList, attachmentList }: RepairSave, state: number = REPAIRING) {
   const time = (value: number | Date) => new Date(value).getTime()
@@ -148,10 +155,8 @@ export function keepRepair({ order, orderGoodsList, attachmentList }: RepairSave
     businessTime: time(businessTime),
     attachmentList,
   })
-  for (const { id } of ticketsOf(ordersSn)) {
-    for (const process of processesOf(id)) processes.delete(process.id)
-    repairTickets.delete(id)
-  }
+  clear(ordersSn)
+  const { ordersSn: source } = inspectable(order)
   for (const { workProcessRepairList, ...line } of orderGoodsList) {
     if (!line.skuId) refuse('返修明细中有不属于该商品的颜色尺码')
     const found = inspectionLines.find(line.inspectionDtId)
@@ -164,14 +169,23 @@ export function keepRepair({ order, orderGoodsList, attachmentList }: RepairSave
     })
     for (const process of workProcessRepairList)
       processes.insert({ ...process, repairUserId: process.repairUserId ?? 0, ticketId, state: 1 })
+    if (state === DRAFT || !line.isDeduction) continue
+    const charged = { ...line, type: RESULT.DEFECT, workProcessList: line.workProcessList ?? [] }
+    charge(ordersSn, charged, source, { businessItem: 7, businessDtId: ticketId })
   }
   return { order: { ordersSn, state } }
 }
 serve(saveRepairDraft, ({ body }) => keepRepair(body, DRAFT), { right: 'repairDraft' })
 serve(submitRepair, ({ body }) => keepRepair(body), { right: 'repairAdd' })
-serve(deleteRepairDraft, ({ query: { ordersSn } }) => repairs.delete(repairs.mustBe(ordersSn, DRAFT).id), {
-  right: 'repairDelete',
-})
+serve(
+  deleteRepairDraft,
+  ({ query: { ordersSn } }) => {
+    const { id } = repairs.mustBe(ordersSn, DRAFT)
+    clear(ordersSn)
+    repairs.delete(id)
+  },
+  { right: 'repairDelete' },
+)
 
 const fits = (repair: StoredRepair, filter: RepairFilter) =>
   between(repair.businessTime, filter.businessTimeBegin, filter.businessTimeEnd) &&
@@ -179,10 +193,11 @@ const fits = (repair: StoredRepair, filter: RepairFilter) =>
   (!filter.businessItem || repair.businessItem === filter.businessItem) &&
   (!filter.handlerId || repair.handlerId === filter.handlerId)
 
+const SEARCHED = ['goodsName', 'goodsSn', 'businessSn', 'produceBatchSn', 'remark'] as const
 serve(queryRepairList, ({ body, query }) => {
   const found = repairs.all().filter(repair => fits(repair, body))
   const rows = found.filter(({ state }) => !body.states || body.states.includes(state)).map(headRow)
-  const matching = search(rows, body.searchKey, 'goodsName', 'goodsSn', 'businessSn', 'ordersSn', 'remark')
+  const matching = search(rows, body.searchKey, ...SEARCHED, 'ordersSn')
   const waitCompleted = found.filter(({ state }) => state === REPAIRING).length
   return page(matching.toReversed(), query, { waitCompleted })
 })
@@ -211,15 +226,7 @@ serve(queryRepairProcesses, ({ body, query }) => {
     })
   const count = (state: number) => rows.filter(row => row.workProcessTabState === state).length
   const inTab = rows.filter(row => row.workProcessTabState === body.workProcessTabState)
-  const found = search(
-    inTab,
-    body.searchKey,
-    'goodsName',
-    'goodsSn',
-    'businessSn',
-    'remark',
-    'repairUserName',
-  )
+  const found = search(inTab, body.searchKey, ...SEARCHED, 'repairUserName')
   const counts = { waitCompleted: count(WAITFINISH), waitRepair: count(WAITRECHECK) }
   return page(found.toReversed(), query, counts)
 })
@@ -269,7 +276,10 @@ serve(
 serve(editRepairWorker, ({ body: { id, repairUserId } }) => void processes.update(id, { repairUserId }))
 
 function setProcess(id: number, state: number) {
-  const { ticketId } = processes.update(id, { state })
+  const { ticketId } = processes.get(id)
+  // What was looked at again has been paid.
+  if (repairTickets.get(ticketId).state !== WAITFINISH) refuse('该返修件不是待完成状态，请刷新后再试')
+  processes.update(id, { state })
   const isDone = processesOf(ticketId).every(process => process.state === PROCESS_DONE)
   repairTickets.update(ticketId, { state: isDone ? WAITRECHECK : WAITFINISH })
 }
@@ -323,8 +333,10 @@ function judge({ ordersSn, id }: { ordersSn: string; id: number }, state: number
   const ticket = repairTickets.get(id)
   if (ticket.state !== WAITRECHECK) refuse('该返修件不是待复检状态，请刷新后再试')
   if (state === REPAIR_PROCESS_STATUS.FINISH) pay(ticket)
-  if (state === WAITFINISH) for (const process of processesOf(id)) processes.update(process.id, { state: 1 })
-  repairTickets.update(id, { state })
+  const again = state === WAITFINISH ? processesOf(id) : []
+  for (const process of again) processes.update(process.id, { state: 1 })
+  // Nothing to do leaves the pieces to be looked at again.
+  repairTickets.update(id, { state: state === WAITFINISH && !again.length ? WAITRECHECK : state })
   if (!ticketsOf(ordersSn).some(isOpen)) repairs.change(ordersSn, { state: FINISH })
 }
 const right = { right: 'repairRetest' } as const

@@ -65,10 +65,11 @@ export const sourceSku = ({ skuId, number, ticketSn }: Inspectable['lines'][numb
   return { goodsId, skuId, colorId, colorName, sizeId, sizeName, skuNumber: number, ticketSn }
 }
 
-/** One line for each bundle of the order. */
-export const ticketLines = (ordersSn?: string) =>
+/** One line for each bundle of the order, or for the one that is inspected. */
+export const ticketLines = ({ ordersSn, lines }: Inspectable) =>
   (ordersSn ? cuts.where({ produceOrdersSn: ordersSn }) : [])
     .flatMap(({ id }) => ticketsOf(id))
+    .filter(({ ticketSn }) => lines.every(line => !line.ticketSn || line.ticketSn === ticketSn))
     .map(ticket => ({
       ...sourceSku(ticket),
       ticketSn: ticket.ticketSn,

@@ -11,6 +11,7 @@ import {
   type InspectionSave,
   type InspectionSource,
 } from './inspection'
+import { isBad } from '../results/qualityLine'
 import {
   isCounted,
   lineOf,
@@ -55,11 +56,18 @@ export function useInspectionForm() {
 
   const source = shallowRef<InspectionSource>()
   const processes = computed(() => source.value?.workProcessList ?? [])
-  /** Of each colour and size the first line says how many there are. */
+  /** Of each colour and size the first line says how many there are; bundles are counted together. */
   const skus = computed(() => {
     const { orderGoodsList = [], ticketOrderGoodsList = [] } = source.value ?? {}
-    if (mode.value === CHECK_IN.BY_HAND) return orderGoodsList.map(sku => ({ ...sku, limit: sku.skuNumber }))
-    return ticketOrderGoodsList.map(sku => ({ ...sku, limit: sku.ticketBusinessSnNumber }))
+    if (mode.value === CHECK_IN.BY_HAND)
+      return orderGoodsList.map(sku => ({ ...sku, limit: sku.skuNumber ?? undefined }))
+    const cut = counter(
+      ticketOrderGoodsList.map(sku => ({ ...sku, number: sku.ticketBusinessSnNumber ?? 0 })),
+    )
+    return ticketOrderGoodsList.map(sku => ({
+      ...sku,
+      limit: cut({ colorId: sku.colorId, sizeId: sku.sizeId }),
+    }))
   })
   const limitTitle = computed(() => LIMIT_TITLES[chosen.value.businessItem] ?? '原单据数')
   const ownTicket = computed(() =>
@@ -111,8 +119,12 @@ export function useInspectionForm() {
   const make = (fields?: Partial<InspectionLine>) =>
     newInspectionLine({ ticketSn: ownTicket.value, ...fields })
 
-  /** All lines of a colour and size together are at most what there is; the one that was changed gives way. */
+  /**
+   * All lines of a colour and size together are at most what there is; the one that was changed gives way. Nobody pays
+   * for good pieces, nor when they turn out bad after all.
+   */
   function limit(line: InspectionLine) {
+    if (!isBad(line)) Object.assign(line, { deductSalary: 0, charged: [], chargedWorkers: {} })
     const most = firstOfPairs(skus.value).find(sku => isSamePair(sku, line))?.limit
     if (most === undefined || !hasPair(line)) return
     if (counter(lines.value)({ colorId: line.colorId, sizeId: line.sizeId }) <= most) return

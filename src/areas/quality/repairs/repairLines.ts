@@ -29,6 +29,8 @@ export interface RepairLine extends QualityLine {
 
 /** A colour and size with what there is to repair of it. */
 export interface RepairSku extends SkuFields {
+  /** The first line of an inspection that found it, which a new line stands for. */
+  inspectionDtId?: number
   defectiveNumber?: number
   repairNoFinishNumber?: number
   options: WorkedProcess[]
@@ -74,6 +76,7 @@ export function repairSource(document: SourceDocument, businessItem: number) {
   const open = sum('repairNoFinishNumber')
   const skus: RepairSku[] = firstOfPairs(sources).map(source => ({
     ...skuOf(source),
+    inspectionDtId: isInspection ? source.id : undefined,
     defectiveNumber: defects(skuOf(source)),
     repairNoFinishNumber: open(skuOf(source)),
     options: optionsOf(source),

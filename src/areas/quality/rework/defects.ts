@@ -19,6 +19,12 @@ export const newDefect = (fields: Partial<DefectLine> = {}): DefectLine => ({
   ...fields,
 })
 
+/** That many pieces of a colour and size. */
+export const defectsOfSku = (
+  { colorId, colorName, sizeId, sizeName, goodsId, skuId }: ReworkSkuLine,
+  number = 0,
+) => newDefect({ colorId, colorName, sizeId, sizeName, goodsId, skuId, number })
+
 /** What was found stays with its process, and not with whoever paid for it. */
 export const defectOf = ({ workProcessList = [], attachmentList, ...line }: ReworkRepair): DefectLine => ({
   ...newDefect(),
@@ -41,8 +47,7 @@ export type DefectRow = ReturnType<typeof defectRows>[number]
 export function reworkLimit(skus: readonly ReworkSkuLine[], at: DefectLine | ReworkSkuLine) {
   const sku = firstOfPairs(skus).find(one => isSamePair(one, at))
   if (!sku) return 0
-  const { defectiveNumber = Infinity, canReworkNumber = Infinity } = sku
-  return Math.max(0, Math.min(defectiveNumber, canReworkNumber))
+  return Math.max(0, Math.min(sku.defectiveNumber ?? Infinity, sku.canReworkNumber ?? Infinity))
 }
 
 /** As the server takes the pieces: all faults of a SKU together, and each fault by itself. */

@@ -3,10 +3,10 @@ import { computed, ref, shallowRef } from 'vue'
 import { toFileRecords, type UploadItem } from '@/common/attachments'
 import { keepDateWithNowTime } from '@/common/dates'
 import { latestOnly } from '@/common/requests/latestOnly'
-import { hasPair, isSamePair } from '../results/counts'
+import { firstOfPairs, isSamePair, linesAt, writeCount } from '../results/counts'
 import type { WorkedProcess } from '../results/qualityLine'
 import { getRepairSource, type SourceDocument } from '../repairs/repairs.api'
-import { defectOf, defectRows, newDefect, reworkLines, type DefectLine } from './defects'
+import { defectOf, defectRows, defectsOfSku, reworkLines, type DefectLine } from './defects'
 import {
   REWORK_SOURCE,
   REWORK_STATUS,
@@ -53,9 +53,7 @@ export function useReworkForm() {
   /** Of an inspection what was found, as far as it can still go back; of an order any of its pieces. */
   function freshLines({ inspectionOrderDtDTOList = [], orderGoodsList }: SourceDocument) {
     if (!isInspection.value) {
-      return orderGoodsList.map(({ goodsId, skuId, colorId, colorName, sizeId, sizeName }) =>
-        newDefect({ goodsId, skuId, colorId, colorName, sizeId, sizeName }),
-      )
+      return orderGoodsList.map(sku => defectsOfSku(sku))
     }
     return inspectionOrderDtDTOList.map(found => {
       const room = orderGoodsList.find(sku => isSamePair(sku, found))?.canReworkNumber
@@ -131,14 +129,18 @@ export function useReworkForm() {
     lines.value = stillPossible(inspectionDtRepairs.map(defectOf))
   }
 
-  /** All that can go back of the colours and sizes that have one line, or nothing. */
+  /** All that can go back of the colours and sizes that have one line or none yet, or nothing. */
   function fill(all: boolean) {
-    const single = (line: DefectLine) => lines.value.filter(one => isSamePair(one, line)).length === 1
-    lines.value = lines.value.map(line => {
-      const room = skus.value.find(sku => isSamePair(sku, line))?.canReworkNumber ?? 0
-      if (!all) return { ...line, number: 0 }
-      return hasPair(line) && single(line) ? { ...line, number: Math.max(0, room) } : line
-    })
+    if (!all) {
+      lines.value = lines.value.map(line => ({ ...line, number: 0 }))
+      return
+    }
+    for (const sku of firstOfPairs(skus.value)) {
+      const at = { colorId: sku.colorId, sizeId: sku.sizeId }
+      const room = Math.max(0, sku.canReworkNumber ?? 0)
+      if (linesAt(lines.value, at).length > 1) continue
+      lines.value = writeCount(lines.value as DefectLine[], at, room, () => defectsOfSku(sku, room))
+    }
   }
 
   const exceedsDefects = () =>
