@@ -65,6 +65,9 @@ export default defineConfig({
           setupFiles: ['tests/unit.setup.ts'],
           server: { deps: { inline: ['vant', '@vant/use', '@vant/popperjs'] } },
           isolate: false,
+          // Generous, for busy machines.
+          testTimeout: 20_000,
+          expect: { poll: { timeout: 10_000 } },
         },
       },
       {

@@ -2,7 +2,7 @@ import { queryCompanyConfigList, type CompanyConfigEntry } from '@/api/company.a
 import { saveCompanyConfig, type ChangedEntry } from '@/areas/basedata/configuration/companyConfig.api'
 import { titleOf } from '@/areas/basedata/configuration/controlRows'
 import { companySwitches, type CompanySwitches } from '@/store/companySwitches'
-import { ofEachCompany } from './company'
+import { ofEachCompany, onRefusal } from './company'
 import { serve } from './serve'
 
 const settings: Record<keyof CompanySwitches, number | object> = {
@@ -70,7 +70,10 @@ const companyConfig = ofEachCompany(() => new Map<string, CompanyConfigEntry>())
 export const switches = () => companySwitches([...companyConfig().values()])
 
 export function keep({ configKey, configValue, enable = 1, name }: ChangedEntry) {
-  companyConfig().set(configKey, { configKey, configValue: String(configValue), enable, name })
+  const config = companyConfig()
+  const old = config.get(configKey)
+  config.set(configKey, { configKey, configValue: String(configValue), enable, name })
+  onRefusal(() => (old ? config.set(configKey, old) : config.delete(configKey)))
 }
 
 for (const [key, value] of Object.entries(settings) as [keyof CompanySwitches, number | object][]) {

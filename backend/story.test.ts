@@ -1,15 +1,12 @@
-import { expect, it, vi } from 'vitest'
+import { expect, it } from 'vitest'
 import { getCalendarDayDiff } from '@/common/dates'
-
-// Other tests have changed the factory that they share.
-vi.resetModules()
-await import('./index')
-const { accountFlow, figures, goodsStock, materialStock, wages } = await import('./books/books')
-const { foundCompany, inCompany } = await import('./company')
-const { skusOf, styles } = await import('./goods/styles')
-const { materials, materialSkusOf } = await import('./material/materials')
-const { suppliers } = await import('./partner/suppliers')
-const { storehouses } = await import('./warehouses/storehouses')
+import { accountFlow, figures, goodsStock, materialStock, wages } from './books/books'
+import { foundCompany, inCompany } from './company'
+import { skusOf, styles } from './goods/styles'
+import './index'
+import { materials, materialSkusOf } from './material/materials'
+import { suppliers } from './partner/suppliers'
+import { storehouses } from './warehouses/storehouses'
 
 /** What a warehouse holds of these SKUs: one figure, where all have the same. */
 const each = (book: typeof goodsStock, skus: { id: number }[], storehouseId: number) => [

@@ -1,12 +1,24 @@
+import { context } from '#backend/company'
 import { disableAutoUnmount, enableAutoUnmount } from '@vue/test-utils'
-import { afterEach, beforeEach } from 'vitest'
+import { afterAll, afterEach, beforeEach, vi } from 'vitest'
 import { freshOverlays } from '@/platform/testing'
 
 // Test files share one page: each test leaves it as it found it.
 disableAutoUnmount()
 enableAutoUnmount(afterEach)
 beforeEach(freshOverlays)
+beforeEach(() => {
+  // The local back end takes back what a test changes, as after a refused request.
+  const changes: (() => void)[] = []
+  context().takeBacks = changes
+  return () => {
+    context().takeBacks = undefined
+    for (const takeBack of changes.toReversed()) takeBack()
+  }
+})
 afterEach(() => {
   document.body.innerHTML = ''
   localStorage.clear()
 })
+// A module that is still on its way when its file ends would be missing in the next one.
+afterAll(() => vi.dynamicImportSettled())

@@ -63,6 +63,7 @@ export class StoreRecords {
   private readonly awaited = new Documents<Awaited>('待出入库单')
   private readonly records = new Documents<StoreRecord>('出入库单')
   private readonly effects = new Map<string, (record: StoreRecord) => void>()
+  private readonly followers: ((businessSn: string) => void)[] = []
 
   constructor(
     private readonly stock: Book<StockEntry>,
@@ -74,6 +75,15 @@ export class StoreRecords {
     this.effects.set(`${side} ${businessItem}`, effect)
   }
 
+  /** Told the number of a document whenever something of it has moved, or is no longer expected to. */
+  onChange(follow: (businessSn: string) => void) {
+    this.followers.push(follow)
+  }
+
+  private changed(businessSn: string) {
+    for (const follow of this.followers) follow(businessSn)
+  }
+
   /** The document takes effect: its goods wait to leave, to come in, or both one after the other. */
   submit({ businessSn, businessItem, supplierId, from, into, lines, ...details }: Source) {
     const source = { ...detailsOf(details), businessSn, businessItem, supplierId, givenUp: [] }
@@ -83,6 +93,7 @@ export class StoreRecords {
     }
     if (from) wait('out', from, into, lines)
     if (into) wait('in', into, from, from ? [] : lines)
+    this.changed(businessSn)
   }
 
   /** Moves these lines, or all that is left. The number is that of the document or of its pending record. */
@@ -108,6 +119,7 @@ export class StoreRecords {
       this.stock.add({ skuId, number: side === 'in' ? number : -number, businessItemName, ...entry })
     }
     this.effects.get(`${side} ${businessItem}`)?.(record)
+    this.changed(businessSn)
     return record
   }
 
@@ -116,6 +128,7 @@ export class StoreRecords {
     const pending = this.pending(side, sn)
     if (pending.state > PENDING.PART) refuse('没有可放弃的数量')
     this.awaited.change(pending.ordersSn, { givenUp: merged([...pending.givenUp, ...waiting(pending)]) })
+    this.changed(pending.businessSn)
   }
 
   /** Takes one record back; what has left with it must not have arrived yet. */
@@ -128,6 +141,7 @@ export class StoreRecords {
       }
     }
     this.takeBack(sn)
+    this.changed(businessSn)
   }
 
   /** Takes the document back with all its records. */
@@ -139,6 +153,7 @@ export class StoreRecords {
       this.awaited.change(ordersSn, { state: REVOKED })
     }
     revoke(businessSn)
+    this.changed(businessSn)
   }
 
   private takeBack(sn: string) {

@@ -1,4 +1,6 @@
 import { FINANCE_KINDS } from '../finance/testing'
+import { FACTORY_KINDS } from '../material-docs/factoryTesting'
+import { MATERIAL_KINDS } from '../material-docs/testing'
 import { WAREHOUSE_KINDS } from '../warehouse-docs/testing'
 import { goodsRecords, materialRecords } from './books'
 import { nextSn } from './Documents'
@@ -36,12 +38,12 @@ const inPurchaseUnit = (lines: Line[]) => lines.map(line => ({ ...line, purchase
 
 /** What a test submits, posts, gives up and revokes at random. Every area adds the documents that it books. */
 export const DOCUMENT_KINDS: DocumentKind[] = [
-  moving(materialRecords, 'LL', { businessItem: 3, from: 1 }),
-  moving(materialRecords, 'TL', { businessItem: 7, into: 1 }),
   moving(materialRecords, 'WLCG', { businessItem: 1, into: 1 }, inPurchaseUnit),
   moving(materialRecords, 'WLCGTH', { businessItem: 5, from: 1 }, inPurchaseUnit),
   moving(goodsRecords, 'SCRK', { businessItem: 1, into: 2 }),
   moving(goodsRecords, 'CPDB', { businessItem: 2, from: 2, into: 6 }),
   ...FINANCE_KINDS,
+  ...FACTORY_KINDS,
+  ...MATERIAL_KINDS,
   ...WAREHOUSE_KINDS,
 ]

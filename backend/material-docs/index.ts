@@ -1,0 +1,5 @@
+import './factory'
+import './factoryStory'
+import './picking'
+import './pickingLists'
+import './story'

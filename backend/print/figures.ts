@@ -2,6 +2,7 @@ import type { PrintedFigures } from '@/areas/print/log/taskSummary'
 import type { PrintRequest } from '@/areas/print/printing.api'
 import type { PrintType } from '@/common/printTypes'
 import { paymentFigures } from '../finance/payments'
+import { pickingFigures } from '../material-docs/pickingRows'
 import { staff } from '../organisation/staff'
 import { recordFigures } from '../warehouse-docs/records'
 import { transferFigures } from '../warehouse-docs/transfers'
@@ -16,6 +17,8 @@ export const FIGURES: Partial<
   SALARY: ({ userId }) => ({ userName: staff.find(Number(userId))?.name }),
   MATERIAL_IN: ({ orderSn }) => recordFigures(String(orderSn)),
   MATERIAL_OUT: ({ orderSn }) => recordFigures(String(orderSn)),
+  MATERIAL_PICK: ({ orderSn }) => pickingFigures(String(orderSn)),
+  MATERIAL_RETURN: ({ orderSn }) => pickingFigures(String(orderSn)),
   STORE_TRANSFER: ({ orderSn }) => transferFigures(String(orderSn)),
   PAYMENT: ({ orderSn }) => paymentFigures(String(orderSn)),
 }

@@ -23,6 +23,7 @@ const BOOKED = [
 
 function description({ materialId, materialSkuId, supplierId }: OrderMaterial) {
   const sku = pickedSku(materialSkus.get(materialSkuId))
+  const { multiplyingPower, roundWay = 0 } = materials.get(materialId)
   return {
     supplierName: suppliers.find(supplierId)?.supplierName,
     materialName: sku.materialName,
@@ -43,6 +44,8 @@ function description({ materialId, materialSkuId, supplierId }: OrderMaterial) {
     materialParts: sku.part,
     materialPostProcesses: sku.postProcess,
     materialMeterOutput: sku.meterOutput,
+    multiplyingPower,
+    roundWay,
   }
 }
 
@@ -58,8 +61,11 @@ export function materialRows(
   const ordered = new Tally<number>()
   const cut = new Tally<number>()
   const pieces = new Map(lines.map(line => [line.skuId, line]))
-  for (const { goodsSkuId, materialSkuId } of content.produceOrderGoodsMaterialList) {
+  const types = new Map<number, Pick<OrderMaterial, 'materialTypeId' | 'materialTypeName'>>()
+  for (const link of content.produceOrderGoodsMaterialList) {
+    const { goodsSkuId, materialSkuId, materialTypeId, materialTypeName } = link
     const { number = 0, cutBedNumber = 0 } = pieces.get(goodsSkuId) ?? {}
+    if (materialTypeId) types.set(materialSkuId, { materialTypeId, materialTypeName })
     ordered.add(materialSkuId, number)
     cut.add(materialSkuId, cutBedNumber)
   }
@@ -78,6 +84,7 @@ export function materialRows(
       issueState: 1,
       ...line,
       ...description(line),
+      ...types.get(id),
       ...booked,
       predictNumber,
       materialAvailableNumber: inStock,

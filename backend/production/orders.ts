@@ -1,4 +1,5 @@
 import type { ProduceOrderEdit } from '@/areas/production/record/orderEdits.api'
+import type { ProduceOrderRecord } from '@/areas/production/record/produceOrderRecord'
 import type { ProduceOrderSave } from '@/areas/production/record/produceOrderSave'
 import type { AttachmentRecord } from '@/common/attachments'
 import { accSum } from '@/common/decimals'
@@ -15,7 +16,9 @@ type Header = Omit<
 
 export interface StoredOrder extends Document, Header {
   /** What the order consists of, from its lines to its files. */
-  content: Omit<ProduceOrderSave, 'order'> & Pick<ProduceOrderEdit, 'produceOrderSampleSave'>
+  content: Omit<ProduceOrderSave, 'order'> &
+    Pick<ProduceOrderEdit, 'produceOrderSampleSave'> &
+    Pick<ProduceOrderRecord, 'produceOrderAcceptInfo'>
   goodsId: number
   deliveryTime: number | ''
   contractTime: number | ''

@@ -50,6 +50,12 @@ function skuLines({ ordersSn, goodsId, content }: StoredOrder) {
   })
 }
 
+/** What the order needs of each material, and how much of it is where. */
+export function orderMaterials(ordersSn: string) {
+  const order = orders.bySn(ordersSn)
+  return materialRows(order, skuLines(order))
+}
+
 /** What was said of the sample of the style, on this order or on its own. */
 function sampleReview({ ordersSn, goodsId }: StoredOrder): ProduceOrderRecord['produceOrderSampleDTO'] {
   const reviewed = orders.where({ goodsId }).filter(({ content }) => content.produceOrderSampleSave)

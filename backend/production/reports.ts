@@ -57,7 +57,7 @@ export interface StoredReport extends Omit<Progress, 'lines'> {
 
 export const reports = new Collection<StoredReport>('汇报记录')
 
-const { DRAFT, WITHDRAW } = ORDER_STATUS
+const { WAITPROCESS, PROCESSING } = ORDER_STATUS
 /** As wages name where they come from. */
 const ORIGINS: Record<number, { businessType: number; reportType: number }> = {
   [REPORT_WAY.SCANNED]: { businessType: 0, reportType: 0 },
@@ -104,8 +104,7 @@ function book(report: StoredReport) {
 /** Keeps a report that may pass; gives its id. One that replaces another has the id of that. */
 export function keepReport({ lines, ...progress }: Progress, replaced?: StoredReport) {
   const { ordersSn, workProcessId, type, workers } = progress
-  const { state } = orders.bySn(ordersSn)
-  if (state === DRAFT || state === WITHDRAW) orders.mustBe(ordersSn, ORDER_STATUS.PROCESSING)
+  orders.mustBe(ordersSn, WAITPROCESS, PROCESSING)
   const node = orderNodes.get(workProcessId)
   const isOwnWork = type === REPORT_WAY.BY_HAND || type === REPORT_WAY.SCANNED
   if (isOwnWork && !mayReport(node)) refuse(`您不是「${node.workProcessName}」的负责人，不能汇报`)
@@ -165,6 +164,6 @@ export const isSettled = (report: StoredReport) =>
 export function setNodeState(id: number, state: number) {
   const { ordersSn } = orderNodes.update(id, { state })
   const isOver = orderNodes.where({ ordersSn }).every(node => node.state === NODE_FINISHED)
-  const isRunning = orders.bySn(ordersSn).state === ORDER_STATUS.PROCESSING
+  const isRunning = orders.bySn(ordersSn).state === PROCESSING
   if (isOver && isRunning && switches().autoFinishProduceOrder) finish(ordersSn)
 }

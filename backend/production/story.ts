@@ -82,7 +82,14 @@ function askedFor(...[day, ...order]: Parameters<typeof placed>) {
 }
 askedFor(-6, 'SC260317', [46, 320, 30], { clientId: 5, type: 3, supplierId: 12 })
 askedFor(-4, 'SC260319', [22, 30, 25], { clientId: 2, type: 3, supplierId: 11 })
-scene(-3, MERCHANDISER, () => orders.change('SC260319', { state: ORDER_STATUS.REJECTACCEPT }))
+scene(-3, MERCHANDISER, () => {
+  const produceOrderAcceptInfo = { remark: '西装车位已排满，月底前交不了', attachments: [] }
+  const { content } = orders.bySn('SC260319')
+  orders.change('SC260319', {
+    state: ORDER_STATUS.REJECTACCEPT,
+    content: { ...content, produceOrderAcceptInfo },
+  })
+})
 
 // What is pressed must have been cut: here the rule does not only warn.
 scene(-1, MERCHANDISER, () => {

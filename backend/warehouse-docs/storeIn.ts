@@ -18,10 +18,12 @@ import {
 } from '@/areas/warehouse-docs'
 import { fabricFigures } from '@/areas/material/records/fabricFigures'
 import { accSub, accSum } from '@/common/decimals'
+import { groupBy } from '@/common/lists'
 import { materialRecords } from '../books/books'
 import type { Line } from '../books/lines'
 import type { StoreRecord } from '../books/StoreRecords'
 import { Collection } from '../collection'
+import { makePicking } from '../material-docs/pickings'
 import { materials } from '../material/materials'
 import { serve } from '../serve'
 import { materialFacts } from './materialFacts'
@@ -120,14 +122,23 @@ function linesOf({ materialSkuId: skuId, ...line }: StoreInLineSave, shares: Pro
   return [...given, { skuId, number, purchaseNumber: accSub(line.purchaseStoreInNumber, bought) }]
 }
 
+/** What came for production orders goes on to them. */
+function pickFor({ storehouseId, lines }: StoreRecord, post: boolean) {
+  const byOrder = groupBy(lines, ({ produceOrdersSn }) => produceOrdersSn)
+  for (const [businessSn, lines] of byOrder)
+    if (businessSn) makePicking({ type: 'LL', businessSn, storehouseId, lines, post })
+}
+
 /** Posts what has come of a pending record. */
 export function storeIn(save: StoreInSave) {
   const { order, orderMaterialList, produceMaterialStoreInDtList: shares = [], orderAttachmentList } = save
   mustBeUnchanged('in', order.winSn, order.updateTime)
   const lines = orderMaterialList.flatMap(line => linesOf(line, shares)).filter(({ number }) => number !== 0)
   const details = { ...detailsOf(order), attachmentList: orderAttachmentList }
-  const { ordersSn } = materialRecords.post('in', order.winSn, details, lines)
+  const record = materialRecords.post('in', order.winSn, details, lines)
+  const { ordersSn } = record
   for (const line of orderMaterialList) arrivals.insert({ ...line, sn: ordersSn })
+  if (save.isDirectPick) pickFor(record, Boolean(save.isDirectPickStoreOut))
   return { ordersSn }
 }
 

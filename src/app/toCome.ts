@@ -4,7 +4,6 @@
  */
 export const TO_COME = {
   outsourceDetail: '外发单详情',
-  OutsourceRecover: '外发回收记录',
   outsourceProcess: '外发工序',
   Stock: '库存查询',
   stockDetail: '商品库存',
@@ -17,10 +16,6 @@ export const TO_COME = {
   AddShipmentReturn: '新增出库退货单',
   AddFinishCheckedOrder: '成品盘点单',
   AddFinishTransferOrder: '成品调拨单',
-  AddMaterialIssueOrder: '物料发料单',
-  AddMaterialRecoveryOrder: '物料回料单',
-  MaterialIssueAuditLogList: '发料审核日志',
-  PickingReturnOrder: '领退料单',
   PurchaseOrderDetail: '物料采购单详情',
   SubPurchaseOrderDetail: '物料采购单',
   AddPurchaseOrder: '新增物料采购单',

@@ -24,10 +24,14 @@ it('comes back to an order far down among 2,500, as it is now', async () => {
   await expect
     .poll(
       async () => {
-        await list.evaluate(main => (main.scrollTop += 800))
+        // Only rows in view are drawn: none may be passed by before it is.
+        await list.evaluate(main => {
+          main.scrollTop += 800
+          return new Promise(drawn => requestAnimationFrame(() => setTimeout(drawn)))
+        })
         return far.count()
       },
-      { timeout: 60_000, interval: 50 },
+      { timeout: 60_000, interval: 10 },
     )
     .toBe(1)
   await far.scrollIntoViewIfNeeded()

@@ -1,1 +1,6 @@
-export const materialDocsScreens = {}
+export const materialDocsScreens = {
+  AddMaterialIssueOrder: () => import('./issue/AddMaterialIssueOrder.vue'),
+  AddMaterialRecoveryOrder: () => import('./recovery/AddMaterialRecoveryOrder.vue'),
+  MaterialIssueAuditLogList: () => import('./issue/MaterialIssueAuditLogList.vue'),
+  PickingReturnOrder: () => import('./picking/PickingReturnOrder.vue'),
+}

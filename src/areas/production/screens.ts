@@ -3,6 +3,7 @@ export const productionScreens = {
   product: () => import('./list/Product.vue'),
   orderList: () => import('./list/OrderList.vue'),
   outsourceList: () => import('./list/OrderList.vue'),
+  OutsourceRecover: () => import('./list/OrderList.vue'),
   orderListWithIssue: () => import('./list/OrderListWithIssue.vue'),
   productionDetail: () => import('./detail/ProductDetail.vue'),
   processTemplate: () => import('./fees/ProcessFeeTemplate.vue'),

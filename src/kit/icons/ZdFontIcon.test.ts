@@ -1,5 +1,5 @@
 import { mount } from '@vue/test-utils'
-import { expect, it, vi } from 'vitest'
+import { expect, it } from 'vitest'
 import ZdFontIcon from './ZdFontIcon.vue'
 
 it('draws a common icon at once and fetches the others', async () => {
@@ -9,5 +9,5 @@ it('draws a common icon at once and fetches the others', async () => {
       .exists(),
   ).toBe(true)
   const stamp = mount(ZdFontIcon, { props: { icon: 'icon-yichexiao' } })
-  await vi.waitFor(() => expect(stamp.text()).toBe('已撤销'))
+  await expect.poll(() => stamp.text()).toBe('已撤销')
 })

@@ -2,6 +2,7 @@ import { mount } from '@vue/test-utils'
 import { createPinia, setActivePinia } from 'pinia'
 import { beforeEach, expect, it, vi } from 'vitest'
 import { defineComponent, KeepAlive, nextTick, ref } from 'vue'
+import { router } from '@/navigation/router'
 import { useRefreshOrderStore } from '@/store/refreshOrder'
 import { useListReturn } from './useListReturn'
 
@@ -12,6 +13,8 @@ const visited = vi.fn()
 beforeEach(() => {
   setActivePinia(createPinia())
   vi.clearAllMocks()
+  // Nobody has opened what is shown now.
+  router.currentRoute.value = { ...router.currentRoute.value }
 })
 
 /** Leaves the list, having opened something there or not, and comes back. */

@@ -1,5 +1,5 @@
 import { mount } from '@vue/test-utils'
-import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { afterEach, beforeEach, expect, it } from 'vitest'
 import { backButtonManager } from '@/platform/backButtonManager'
 import { freshOverlays, installShell, settled, tap } from '@/platform/testing'
 import ZdImagePreview from './ZdImagePreview.vue'
@@ -29,7 +29,7 @@ it.each([false, true])('starts at the tapped file and saves that one, made open:
   expect(document.querySelector('[aria-label=播放]')).toBeNull()
   await press('下载')
   expect(window.testShell.callsOf('saveImageToAlbum.save')).toEqual([['/back.png']])
-  await vi.waitFor(() => expect(page()).toContain('下载成功！'))
+  await expect.poll(() => page()).toContain('下载成功！')
 })
 
 it('plays a video until the back key closes the player', async () => {

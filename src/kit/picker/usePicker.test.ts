@@ -53,7 +53,7 @@ it('hands back all of a list that is not loaded to its end, and forgets about al
   picker.foot['onUpdate:all'](true)
   picker.foot.onConfirm()
   picker.foot.onConfirm()
-  await vi.waitFor(() => expect(confirm).toHaveBeenCalled())
+  await expect.poll(() => confirm).toHaveBeenCalled()
   expect(confirm.mock.calls).toEqual([[[cutter, sewer, packer]]])
 
   await list.reload()

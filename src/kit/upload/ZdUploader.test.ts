@@ -57,7 +57,7 @@ function show(props: InstanceType<typeof ZdUploader>['$props'] = {}) {
       Object.defineProperty(input.element, 'files', { value: files, configurable: true })
       await input.trigger('change')
     },
-    ended: () => vi.waitFor(() => expect(items().every(({ status }) => status !== 'uploading')).toBe(true)),
+    ended: () => expect.poll(() => items().every(({ status }) => status !== 'uploading')).toBe(true),
   }
 }
 
@@ -110,13 +110,13 @@ it('refuses what is too large, and more than its number of files', async () => {
   const pictures = show()
   await pictures.choose(large)
   expect(pictures.items()).toEqual([])
-  await vi.waitFor(() => expect(document.body.textContent).toContain('【图片大小不得超过10M】'))
+  await expect.poll(() => document.body.textContent).toContain('【图片大小不得超过10M】')
 
   const files = show({ maxSize: ATTACHEMENT_MAX_SIZE, maxCount: 2 })
   await files.choose(large, picture('a.png'), picture('b.png'))
   expect(files.items().map(({ name }) => name)).toEqual(['large.png', 'a.png'])
   expect(files.buttons()).not.toContain('添加')
-  await vi.waitFor(() => expect(document.body.textContent).toContain('最多2个附件'))
+  await expect.poll(() => document.body.textContent).toContain('最多2个附件')
   // A double tap.
   await files.press('删除')
   await files.press('删除')
@@ -157,7 +157,7 @@ it('uploads a photo from the camera', async () => {
   installShell()
   const { press, items, ended } = show({ showCamera: true })
   await press('拍照')
-  await vi.waitFor(() => expect(items()).toHaveLength(1))
+  await expect.poll(() => items()).toHaveLength(1)
   await ended()
   expect(items()).toMatchObject([{ name: 'photo.jpg', status: 'done' }])
   window.testShell.remove()

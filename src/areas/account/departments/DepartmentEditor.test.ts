@@ -51,9 +51,7 @@ it('says what is missing, one thing after the other, and then saves', async () =
   vi.runAllTimers()
   await flushPromises()
   expect(changed).toHaveBeenCalledWith('绣花组')
-  const added = departments.all().find(({ name }) => name === '绣花组')
-  expect(added).toMatchObject({ pid: 0, showOrder: 12 })
-  departments.delete(added?.id)
+  expect(departments.where({ name: '绣花组' })).toMatchObject([{ pid: 0, showOrder: 12 }])
 })
 
 it('keeps what was typed when the server refuses it', async () => {

@@ -40,7 +40,7 @@ async function open() {
 }
 
 it('proves a foreign number by the SMS and the picture that brought it', async () => {
-  const { id } = staff.insert({ ...staff.get(3), loginName: 'hongkong', phone: '0085291234567' })
+  staff.insert({ ...staff.get(3), loginName: 'hongkong', phone: '0085291234567' })
   const { type, submit, ask } = await open()
   tap('+86')
   await flushPromises()
@@ -61,7 +61,6 @@ it('proves a foreign number by the SMS and the picture that brought it', async (
     await submit()
     expect(lastSent('rePassValiSmsCode')).toEqual({ cellphone: '091234567', verifyCode, smsCode: sent })
   }
-  staff.delete(id)
 })
 
 it.each([{ statusCode: 1 }, { statusCode: 4, message: '不支持的类型' }])(

@@ -26,16 +26,13 @@ it('shows what has changed in its popups, also when the back key closed them', a
   backButtonManager.popHandler()
   await flushPromises()
   expect(editor.text()).toContain('秀兰')
-  staff.update(3, { assistantId: undefined, assistantNickname: undefined })
 
   tap('【角色权限管理】')
   await flushPromises()
-  const { name } = roles.get(2)
   roles.update(2, { name: '面料仓管' })
   backButtonManager.popHandler()
   await flushPromises()
   expect(editor.text()).toContain('面料仓管')
-  roles.update(2, { name })
 })
 
 it('sends no password back, and closes before the list is loaded anew', async () => {
@@ -55,7 +52,7 @@ it('sends no password back, and closes before the list is loaded anew', async ()
   mount(StaffEditor, { props: { id: 3, onBack: back, onSaved }, attachTo: document.body })
   await flushPromises()
   tap('保存')
-  await vi.waitFor(() => expect(back).toHaveBeenCalled())
+  await expect.poll(() => back).toHaveBeenCalled()
   const sent = vi.mocked(http.request).mock.calls.find(([{ url }]) => url?.includes('user/update'))?.[0].data
   expect(Object.keys(sent as object)).toEqual(expect.arrayContaining(['name', 'roleIds']))
   expect(JSON.stringify(sent)).not.toMatch(/password/i)

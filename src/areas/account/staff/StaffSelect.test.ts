@@ -56,7 +56,6 @@ it('ticks all who may be chosen, and drops who was disabled since he was chosen'
   expect(ids).toContain(25)
   expect(ids).not.toContain(disabled.id)
   expect(ids).not.toContain(2)
-  staff.update(2, { accountType: 1 })
 })
 
 it('chooses a staff member who was added on the spot, wherever the list has him', async () => {
@@ -68,5 +67,4 @@ it('chooses a staff member who was added on the spot, wherever the list has him'
   picker.findComponent(StaffEditor).props('onSaved')?.(id)
   await flushPromises()
   expect(chosen()).toEqual([[expect.objectContaining({ id, name: '新来的' })]])
-  staff.delete(id)
 })

@@ -76,7 +76,7 @@ it('adds what the search did not find, and ticks it', async () => {
   await tap('XL')
   await search('7XL')
   await tap('新增该尺码', '保存')
-  await vi.waitFor(() => expect(document.body.textContent).not.toContain('启用状态'))
+  await expect.poll(() => document.body.textContent).not.toContain('启用状态')
   await flushPromises()
   await tap('确定')
   expect(picked()).toEqual(['XL', '7XL'])

@@ -45,7 +45,7 @@ it('says why an address is refused, and loses nothing that was typed', async () 
   expect(await type(editor, [])).toEqual(['王大姐', '13800138000', '南栅大道 5 号'])
 
   tap('保存')
-  await vi.waitFor(() => expect(props.onBack).toHaveBeenCalled())
+  await expect.poll(() => props.onBack).toHaveBeenCalled()
   expect(props.onChanged).toHaveBeenCalledTimes(1)
 })
 

@@ -2,12 +2,12 @@ import { goodsStock } from '#backend/books/books'
 import { usages } from '#backend/goods/bom'
 import { materialsOf } from '#backend/goods/records'
 import { styleNodes } from '#backend/goods/nodes'
-import { skusOf, styles, type StoredStyle } from '#backend/goods/styles'
+import { skusOf, styles } from '#backend/goods/styles'
 import { skuRow } from '#backend/goods/rows'
 import { useBackend } from '#backend/testing'
 import { flushPromises, mount } from '@vue/test-utils'
 import { createPinia, setActivePinia } from 'pinia'
-import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
+import { beforeEach, describe, expect, it, vi } from 'vitest'
 import { ColorOrSizePicker, type SelectedValueRow } from '@/areas/basedata'
 import type { GoodsMaterial } from '../bom/bom.api'
 import type { PermissionKey } from '@/common/permissions'
@@ -33,24 +33,17 @@ function asUser(...rights: PermissionKey[]) {
     useUserStore().permissions = rights
   })
 
-  // Other tests count on what their lists begin with.
-  const opened: Readonly<StoredStyle>[] = []
-  afterEach(() => {
-    for (const { id, name, updateTime } of opened.splice(0)) styles.update(id, { name, updateTime })
-  })
-
   async function open(id: number) {
-    opened.push(styles.get(id))
     const onClose = vi.fn()
     const editor = mount(StyleEditor, { props: { id, type: 'popup', onClose }, attachTo: document.body })
-    await vi.waitFor(() => expect(editor.find('[placeholder=请输入]').exists()).toBe(true))
+    await expect.poll(() => editor.find('[placeholder=请输入]').exists()).toBe(true)
     await flushPromises()
     return {
       editor,
       rename: (name: string) => editor.get('textarea').setValue(name),
       async save() {
         tap('保存')
-        await vi.waitFor(() => expect(onClose).toHaveBeenCalled())
+        await expect.poll(() => onClose).toHaveBeenCalled()
       },
     }
   }
@@ -144,7 +137,7 @@ describe('the owner', () => {
     expect(document.body.textContent).toContain('商品名称必填!')
     await rename('重磅T恤')
     await editor.findAll('[placeholder=请输入]')[1]?.setValue(styles.get(1).goodsSn)
-    await vi.waitFor(() => expect(editor.text()).toContain('货号已被占用，请更换'))
+    await expect.poll(() => editor.text()).toContain('货号已被占用，请更换')
     tap('保存')
     await flushPromises()
     expect(document.body.textContent).toContain('货号已被占用，请更换!')

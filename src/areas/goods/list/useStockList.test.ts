@@ -31,7 +31,6 @@ it('keeps a style that has just been disabled, and sums what it shows', async ()
   const [first] = list.rows
   expect(first).toMatchObject({ id: 1, isOnSale: 0 })
   expect(sums.value.sumStoredNumber).toBe(before - stockOf(first ?? {}, 'all').stored)
-  styles.update(1, { isOnSale: 1 })
 })
 
 it('tells the stock of all warehouses again when the stalls are no longer offered', async () => {

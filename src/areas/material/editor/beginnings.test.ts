@@ -13,7 +13,6 @@ it('copies a material without what is its own, and without disabled colours', as
   const [navy, ...others] = material.materialRelationColorDTOList.map(({ colorId }) => colorId)
   colors.update(navy, { ...colors.get(navy), status: 0 })
   const { draft, skus, loaded } = await beginCopy((await getMaterialDetail({ body: { id: 3 } })).data)
-  colors.update(navy, { ...colors.get(navy), status: 1 })
 
   expect(loaded).toBeUndefined()
   expect(draft).toMatchObject({ id: undefined, name: material.name, price: material.price, files: [] })

@@ -1,4 +1,5 @@
 import { defineAsyncComponent, type Component } from 'vue'
+import { FactoryFilter, FactoryOrderList, MaterialPicking, noFactoryFilter } from '@/areas/material-docs'
 import {
   DocumentFilter,
   noDocumentFilter,
@@ -88,6 +89,7 @@ const lists = {
     placeholder: '物料/单号/备注',
     isOffered: isIssuing,
     add: { route: 'AddMaterialIssueOrder', rights: rolePermission.materialIssueOrderEdit, flag: 'issue' },
+    view: { list: FactoryOrderList, filter: FactoryFilter, noFilter: noFactoryFilter },
   },
   StoreList: {
     text: '物料盘点',
@@ -134,11 +136,18 @@ const lists = {
       mode: true,
       flag: 'pick',
     },
+    view: {
+      list: MaterialPicking,
+      listProps: { isPicking: true },
+      filter: DocumentFilter,
+      noFilter: noDocumentFilter,
+    },
   },
   MaterialReturn: {
     text: '物料退料',
     placeholder: '搜索生产&退料单号/仓库/物料',
     add: { route: 'PickingReturnOrder', rights: rolePermission.materialRefundOrderEdit, flag: 'pick' },
+    view: { list: MaterialPicking, filter: DocumentFilter, noFilter: noDocumentFilter },
   },
   MaterialRecovery: {
     text: '物料回料',
@@ -148,6 +157,13 @@ const lists = {
       route: 'AddMaterialRecoveryOrder',
       rights: rolePermission.materialRecoveryOrderEdit,
       flag: 'recovery',
+    },
+    view: {
+      list: FactoryOrderList,
+      listProps: { isRecovery: true },
+      filter: FactoryFilter,
+      filterProps: { isRecovery: true },
+      noFilter: noFactoryFilter,
     },
   },
   FinishedOutOrder: {

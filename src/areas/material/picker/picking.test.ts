@@ -116,7 +116,7 @@ it('keeps what was entered while the material gets another length', async () => 
   const [, sixty] = material.materialRelationPropertyDTOList
   if (!sixty) throw new Error('There is no second length')
   const thirty = { ...sixty, propertyValueId: sixty.propertyValueId - 2 }
-  const added = materialSkus.insert({
+  materialSkus.insert({
     ...materialSkus.get(long),
     barcode: '',
     place: 2,
@@ -127,8 +127,6 @@ it('keeps what was entered while the material gets another length', async () => 
   await flushPromises()
   expect(form.text()).toContain('30cm')
   expect(facts(confirmed())).toEqual([[long, 12, '5号尼龙拉链']])
-  materialSkus.delete(added.id)
-  materials.put(material)
 })
 
 const onBack = vi.fn()

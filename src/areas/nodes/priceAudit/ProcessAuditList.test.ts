@@ -1,7 +1,7 @@
 import { keep } from '#backend/companyConfig'
 import { useBackend } from '#backend/testing'
 import { flushPromises, mount } from '@vue/test-utils'
-import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { beforeEach, expect, it } from 'vitest'
 import { logIn, useEmptyScreens } from '@/navigation/testing'
 import { freshOverlays, tap } from '@/platform/testing'
 import { startOrderNodeAudit, submitNodeAudit } from '../editAudit/editAudit.api'
@@ -11,10 +11,9 @@ import ProcessAuditList from './ProcessAuditList.vue'
 useEmptyScreens()
 useBackend('produceOrderSubmit', 'workProcessAuditAudit')
 
-const audits = (on: 0 | 1) => () =>
-  keep({ configKey: 'isOpenWorkProcessEditAudit', configValue: on, enable: on, name: '工序审核' })
-beforeEach(audits(1))
-afterEach(audits(0))
+beforeEach(() =>
+  keep({ configKey: 'isOpenWorkProcessEditAudit', configValue: 1, enable: 1, name: '工序审核' }),
+)
 
 it('shows the one audit that is asked for, and goes with it to the tab of its new state', async () => {
   freshOverlays()
@@ -27,14 +26,14 @@ it('shows the one audit that is asked for, and goes with it to the tab of its ne
   const { data } = await queryNodeAudits({ body: { state: 1 }, query: { page: 1, limit: 10 } })
   const wanted = data.list.find(({ contentObj }) => contentObj?.produceOrdersSn === 'SC260311')
   const screen = mount(ProcessAuditList, { props: { state: '1', id: wanted?.id }, attachTo: document.body })
-  await vi.waitFor(() => expect(screen.findAll('article')).toHaveLength(1))
+  await expect.poll(() => screen.findAll('article')).toHaveLength(1)
   expect(screen.get('article').text()).toContain('SC260311')
 
   tap('审核')
-  await vi.waitFor(() => expect(document.body.textContent).toContain('审核工序'))
+  await expect.poll(() => document.body.textContent).toContain('审核工序')
   const buttons = [...document.querySelectorAll<HTMLElement>('footer .van-button')]
   buttons.at(-1)?.click()
-  await vi.waitFor(() => expect(screen.get('.van-tab--active').text()).toContain('同意'), 3000)
+  await expect.poll(() => screen.get('.van-tab--active').text()).toContain('同意')
   await flushPromises()
   expect(screen.get('article').text()).toContain('SC260311')
   expect(screen.text()).toContain('待审核 1')

@@ -37,7 +37,8 @@ export function useOutwardList() {
   const { searchKey, filter, panel } = searched
 
   /** Goes on with what a caller asks for. */
-  function search({ dropdownVal: _, searchKey: text, ...given }: OutwardSearch = {}) {
+  function search(wanted: OutwardSearch = {}) {
+    const { dropdownVal: _, searchKey: text, ...given } = wanted
     if (text !== undefined) searchKey.value = text
     if (Object.keys(given).length) filter.value = { ...filter.value, given }
   }

@@ -42,22 +42,21 @@ it('keeps what was typed while the opening debt is set, and saves all of it', as
   const save = [...document.querySelectorAll<HTMLElement>('.van-popup button')]
   save.find(({ textContent }) => textContent === '保存')?.click()
   await flushPromises()
-  await vi.waitFor(() => expect(details.text()).toContain('￥-12.3456'))
+  await expect.poll(() => details.text()).toContain('￥-12.3456')
   expect(name?.element.value).toBe('恒达辅料行')
 
   tap('保存')
-  await vi.waitFor(() => expect(close).toHaveBeenCalled())
+  await expect.poll(() => close).toHaveBeenCalled()
   expect(suppliers.get(18)).toMatchObject({ supplierName: '恒达辅料行', cellphone: '13728914613' })
-  suppliers.update(18, { supplierName: '恒达辅料' })
 })
 
 it('shows who else gets the documents when one WeChat user was unbound', async () => {
   for (const assistantNickname of ['阿华', '小陈'])
     supplierFollowers.insert({ supplierId: 18, assistantId: assistantNickname, assistantNickname })
   const { details } = await open(18)
-  await vi.waitFor(() => expect(details.text()).toContain('阿华'))
+  await expect.poll(() => details.text()).toContain('阿华')
   tap('解绑')
   await flushPromises()
   tap('确认解绑')
-  await vi.waitFor(() => expect(details.text()).toContain('小陈'))
+  await expect.poll(() => details.text()).toContain('小陈')
 })

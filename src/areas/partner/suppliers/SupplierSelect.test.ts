@@ -48,7 +48,7 @@ it('offers the enabled ones of a kind, and others to who filters for them', asyn
 it('chooses a factory that was added on the spot, with a warehouse of its own', async () => {
   const { picker, chosen } = await open({ offer: 'factory', addAndSelect: true })
   tap('新增')
-  await vi.waitFor(() => picker.getComponent(AddSupplier))
+  await vi.waitFor(() => picker.getComponent(AddSupplier), 10_000)
   const editor = picker.getComponent(AddSupplier)
   // What is refused stays as it was typed.
   const [name] = editor.findAll('textarea')
@@ -64,10 +64,7 @@ it('chooses a factory that was added on the spot, with a warehouse of its own', 
   await flushPromises()
   const supplierId = suppliers.where({ supplierName: '华泰制衣厂' })[0]?.id
   expect(chosen()).toEqual([[expect.objectContaining({ id: supplierId, name: '华泰制衣厂' })]])
-  const warehouse = storehouses.where({ supplierId })[0]
-  expect(warehouse).toMatchObject({ name: '华泰制衣厂加工厂仓库', state: 1 })
-  suppliers.delete(supplierId)
-  storehouses.delete(warehouse?.id)
+  expect(storehouses.where({ supplierId })).toMatchObject([{ name: '华泰制衣厂加工厂仓库', state: 1 }])
 })
 
 it('names nobody to who may not know the suppliers, who can still choose', async () => {

@@ -5,7 +5,7 @@ import type { ChosenGoods } from '@/areas/basedata'
 import { listBasePlanOrder, listBaseRequestOrder } from '@/areas/plan'
 import { useUserStore } from '@/store/user'
 import { getLastProduceOrder } from '../record/orderDefaults.api'
-import { getWholeProduceOrder } from '../record/orders.api'
+import { loadProduceOrder } from '../record/loadProduceOrder'
 import { getProcessFeeTemplate } from '../record/processFee.api'
 import type { ProduceOrderRecord } from '../record/produceOrderRecord'
 import { materialNeeds, materialUsages } from './bom/materialNeeds'
@@ -67,10 +67,10 @@ export function useOrderEntry(props: OrderEntryProps, lastStorehouse?: Storehous
   }
 
   async function startDraft(ordersSn: string) {
-    const { data } = await getWholeProduceOrder({ query: { ordersSn } })
-    const saved = savedOrder(data)
+    const record = await loadProduceOrder(ordersSn)
+    const saved = savedOrder(record)
     if (saved.bom && !saved.bom.links.length)
-      saved.bom = { ...saved.bom, links: await styleLinks(data.order.goodsId) }
+      saved.bom = { ...saved.bom, links: await styleLinks(record.order.goodsId) }
     Object.assign(form, saved)
   }
 
@@ -99,7 +99,7 @@ export function useOrderEntry(props: OrderEntryProps, lastStorehouse?: Storehous
 
   async function startNew() {
     const given = props.defaultData?.find(({ key }) => key === 'selectedGoods')
-    await Promise.all([takeLast(true), takeFees(), given ? undefined : style.numberBatch()])
+    await Promise.all([takeLast(true), takeFees(), style.numberBatch()])
     if (given) await style.choose(given.value as ChosenGoods)
   }
 

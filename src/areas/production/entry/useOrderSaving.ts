@@ -101,8 +101,8 @@ export function useOrderSaving(
     return saved.map(({ ordersSn }) => ordersSn)
   }
 
-  function goOn([ordersSn = '', ...others]: string[], isDraft: boolean) {
-    if (others.length) return goBack()
+  function goOn([ordersSn, ...others]: string[], isDraft: boolean) {
+    if (!ordersSn || others.length) return goBack()
     if (!isDraft) return navigate('productionDetail', { params: { ordersSn }, replace: true })
     if (conversion()) return navigate('addPro', { params: { ordersSn }, replace: true })
     form.ordersSn = ordersSn
@@ -117,8 +117,9 @@ export function useOrderSaving(
       confirmText: '确认',
       async request() {
         const source = conversion()
-        const numbers = await (source ? saveConverted(isDraft, source) : saveOne(isDraft))
+        // Some orders of a conversion may be there even when it fails.
         business.product.hasCreated = true
+        const numbers = await (source ? saveConverted(isDraft, source) : saveOne(isDraft))
         if (numbers.length === 1) await showDone('保存成功！', isDraft ? 500 : 1000)
         return numbers
       },

@@ -54,6 +54,8 @@ export function useStyle(form: OrderForm, takeFactory: (factoryId?: number) => P
       follower: followerId ? { id: followerId, name: followerName } : undefined,
       ...entrySkus(lines, goodsColorImgList),
       bom: { links, values: new Map() },
+      // What was quoted was for the other style.
+      ...(form.feeInfo?.quotationOrderId && { fees: [], feeInfo: undefined, feeAttachments: [] }),
     } satisfies Partial<OrderForm>)
     // A draft has its own.
     if (!form.ordersSn)

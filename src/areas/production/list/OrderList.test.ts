@@ -23,7 +23,7 @@ async function open(props: object = {}) {
     }),
     { attachTo: document.body },
   )
-  await vi.waitFor(() => expect(screen.find('article').exists()).toBe(true))
+  await expect.poll(() => screen.find('article').exists()).toBe(true)
   await flushPromises()
   return {
     screen,
@@ -48,7 +48,7 @@ it('has a tab for all that the company watches, and comes back with true numbers
   await screen.findAll('article')[before.indexOf('SC260314')]?.trigger('click')
   finish('SC260314')
   await comeBack()
-  await vi.waitFor(() => expect(tabs()).toContain('待生产 1'))
+  await expect.poll(() => tabs()).toContain('待生产 1')
   expect(rows()).toEqual(before.filter(sn => sn !== 'SC260314'))
 })
 

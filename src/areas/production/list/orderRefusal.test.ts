@@ -12,6 +12,8 @@ it.each([
   ['nodes of a finished order', order(3), { source: 'syncProcess' }, '请勿选择生产完成单据'],
   ['storing in before it has begun', order(4), { source: 'inboundOrder' }, '请勿选择待生产单据'],
   ['two styles at once', order(2, 'B'), { source: 'inboundOrder', chosen: five }, '请选择同商品生产单！'],
+  ['material for our own sewing', { ...order(2), type: 1 }, { source: 'issue' }, '请勿选择自主生产单据'],
+  ['material for a factory', { ...order(2), type: 3 }, { source: 'issue' }, undefined],
   ['a sixth', order(2), { source: 'inboundOrder', count: 5, limit: 5 }, '最多只能选择5个生产单'],
   ['inspecting a draft', order(1), { source: 'addFinishedInspection' }, '请勿选择草稿或已撤销的单据！'],
 ] as const)('says why an order cannot be chosen: %s', (_, wanted, choice, refusal) => {

@@ -1,11 +1,13 @@
-import { ORDER_STATUS, orderStatus } from '@/common/states/productionStates'
-import type { ChosenOrder } from '../record/produceOrder'
+import { ORDER_STATUS, orderStatus, PRODUCE_TYPE_OPTIONS } from '@/common/states/productionStates'
+import { PRODUCE_TYPE, type ChosenOrder } from '../record/produceOrder'
 
 /** What orders are picked for, where not all will do. */
 export type OrderPurpose =
   | 'selectOrder'
   | 'productionDetailOut'
   | 'syncProcess'
+  | 'picking'
+  | 'issue'
   | 'inboundOrder'
   | 'purchaseGroup'
   | 'addRework'
@@ -16,8 +18,13 @@ const { DRAFT, WITHDRAW, WAITPROCESS, PROCESSING, COMPLETE } = ORDER_STATUS
 const ALLOWED: { [Purpose in OrderPurpose]?: number[] } = {
   productionDetailOut: [WAITPROCESS, PROCESSING, COMPLETE],
   syncProcess: [WAITPROCESS, PROCESSING],
+  picking: [WAITPROCESS, PROCESSING],
+  issue: [WAITPROCESS, PROCESSING],
   inboundOrder: [PROCESSING],
 }
+
+/** No factory needs our material for these. */
+const WITHOUT_FACTORY: readonly number[] = [PRODUCE_TYPE.OWN, PRODUCE_TYPE.BOUGHT]
 
 interface Choice {
   source?: OrderPurpose
@@ -30,7 +37,7 @@ interface Choice {
 
 /** Why the order cannot be chosen, too. */
 export function orderRefusal(order: ChosenOrder, { source, limit, disabledOrdersSn, chosen, count }: Choice) {
-  const { ordersSn, state = 0, goodsSn } = order
+  const { ordersSn, state = 0, type = 0, goodsSn } = order
   if (disabledOrdersSn?.includes(ordersSn)) return '请勿选择自身单据'
   if (source === 'addFinishedInspection')
     return state === DRAFT || state === WITHDRAW ? '请勿选择草稿或已撤销的单据！' : undefined
@@ -39,5 +46,7 @@ export function orderRefusal(order: ChosenOrder, { source, limit, disabledOrders
   const allowed = source && ALLOWED[source]
   const isBarred = allowed ? !allowed.includes(state) : source === 'selectOrder' && state === WITHDRAW
   if (isBarred) return `请勿选择${orderStatus(state) || '该'}单据`
+  if (source === 'issue' && WITHOUT_FACTORY.includes(type))
+    return `请勿选择${PRODUCE_TYPE_OPTIONS.find(({ code }) => code === type)?.name}单据`
   return limit && count >= limit ? `最多只能选择${limit}个生产单` : undefined
 }

@@ -108,6 +108,10 @@ export interface OrderMaterial extends OrderMaterialLine, MaterialFigures {
   materialPostProcesses?: string
   /** Metres in a kilo. */
   materialMeterOutput?: number
+  /** In percent of the need, when it is picked. */
+  multiplyingPower?: number
+  /** How picked quantities are rounded up: 1 to tens, 2 to hundreds, 3 to thousands. */
+  roundWay?: number
   /** In kilos and in bolts. */
   predictWeight?: number
   predictPower?: number

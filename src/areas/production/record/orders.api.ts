@@ -79,11 +79,17 @@ export const getSeveralProduceOrders = endpoint<
 export const needsMaterial = endpoint<boolean, void, ByNumber>('order/produce/checkHasMaterial', {
   always: { hideLoading: true },
 })
-/** How much of each material SKU one piece takes, over the whole order and by SKU. */
+/**
+ * How much of each material SKU one piece takes, loss included. Keys are ids joined with "-": what stands for the
+ * order comes first, then the goods SKU, then the material SKU.
+ */
 export interface MaterialPerPiece {
-  materialSkuIdPerUseNumberMap: Record<number, number>
-  goodSkuUseMaterialSku: { materialSkuIdGoodSkuIdMap: Record<number, number[]> }
-  produceGoodSkuNumber: Record<number, number>
+  /** By order, goods SKU and material SKU. */
+  materialSkuIdPerUseNumberMap: Record<string, number>
+  /** By order and material SKU: the goods SKUs that take it. */
+  goodSkuUseMaterialSku: { materialSkuIdGoodSkuIdMap: Record<string, (number | string)[]> }
+  /** Pieces, by order and goods SKU. */
+  produceGoodSkuNumber: Record<string, number>
 }
 export const getMaterialPerPiece = endpoint<MaterialPerPiece, void, { orderSn: string }>(
   'order/produce/getMaterialPerUseNumber',

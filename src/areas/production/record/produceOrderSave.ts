@@ -29,6 +29,8 @@ export interface ProcessFeeItem {
   number: number
   amount?: number
   ordersSn?: string
+  /** The same, where fees are changed on their own. */
+  produceOrdersSn?: string
 }
 
 /** What the factory wrote to its fees. */

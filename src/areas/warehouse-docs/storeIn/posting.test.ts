@@ -3,6 +3,8 @@ import { nextTick } from 'vue'
 import { materialRecords, materialStock } from '#backend/books/books'
 import { inContext } from '#backend/company'
 import { useBackend } from '#backend/testing'
+import { queryPickOrderList } from '@/areas/material-docs'
+import { PICK_ORDER_TYPE } from '@/common/states/documentStates'
 import {
   confirmStoreIn,
   getStoreInDetail,
@@ -96,4 +98,19 @@ it('stores in once what two storekeepers post at once, also when they leave some
   expect(replies.map(({ status }) => status).toSorted()).toEqual(['fulfilled', 'rejected'])
   expect(shown).toEqual(['该单据已被他人处理，请重新打开后再操作'])
   expect(stock() - before).toBe(210)
+})
+
+it('hands what has come on to the production orders at once', async () => {
+  const { body } = await open('WLCG3')
+  const before = stock()
+  await confirmStoreIn({ body: { ...body(), isDirectPick: 1, isDirectPickStoreOut: 1 } })
+  expect(stock()).toBe(before)
+  const { data } = await queryPickOrderList({ body: { orderType: PICK_ORDER_TYPE.PICK }, query: {} })
+  const picked = data.list
+    .slice(0, 2)
+    .map(({ businessSn, state, sumPickNumber }) => [businessSn, state, sumPickNumber])
+  expect(picked).toEqual([
+    ['SC260311', 2, 210],
+    ['SC260315', 2, 90],
+  ])
 })

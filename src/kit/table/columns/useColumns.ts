@@ -41,7 +41,7 @@ export function useColumns<Row extends object>(
       .slice(0, Math.max(start, 0))
       .reduce((offset, { fixed, width }) => offset + (fixed ? 0 : width), 0)
   })
-  const scrollToStart = (left: number) => left && frame.value?.scrollTo({ left })
+  const scrollToStart = (left: number, before = 0) => (left || before) && frame.value?.scrollTo({ left })
   onMounted(() => watch(startOffset, scrollToStart, { flush: 'post', immediate: true }))
 
   const { drawnLeaves, lookAside } = useColumnWindow<Row>(frame, {

@@ -4,7 +4,7 @@ import { uniqueArray } from '@/common/lists'
 import { accAdd, toNumberOrZero } from '@/common/decimals'
 import type { KeyedValue } from '../../record/styleValues'
 import { specOf, type BomLine } from '../bomLine'
-import { purchaseFromPrice, sizeKeysOf, type UsageRow } from './usageRows'
+import { purchaseFromPrice, sizeKeysOf, twinsOf, type UsageRow } from './usageRows'
 
 /** What a row can choose of a material, and what the choice says of it. */
 export function materialChoices(material: MaterialInfo) {
@@ -66,8 +66,12 @@ export function newRow(
     materialPostProcess: rows.at(-1)?.materialPostProcess || material.postProcess || '',
   }
   for (const { id } of sizes) row[`${id}`] = ''
+  const [twin] = twinsOf(rows, row)
   const prices = choices.pricesOf(row)
-  if (prices) Object.assign(row, prices)
+  if (twin) {
+    const { supplierId, supplierName, price, purchasePrice } = twin
+    Object.assign(row, { supplierId, supplierName, price, purchasePrice })
+  } else if (prices) Object.assign(row, prices)
   else purchaseFromPrice(row)
   return row
 }

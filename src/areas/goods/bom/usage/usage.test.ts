@@ -19,6 +19,8 @@ const infoOf = (id: number): MaterialInfo => ({ ...materialDetail(materials.get(
 const SATIN = 8
 /** 11 and 15 mm, sold in packs of a hundred. */
 const BUTTON = 23
+/** Of one kind only. */
+const THREAD = 29
 
 const colors = [
   { id: 1, name: '黑色', able: true },
@@ -91,6 +93,17 @@ it('keeps prices of base and purchase unit together, for all rows of one SKU', (
 
   usage.chooseSupplier(black, { id: 24, name: '诚信包装' })
   expect(purple.supplierId).toBe(24)
+})
+
+it('gives a further row the price and supplier that its SKU has in the others', () => {
+  const usage = open(THREAD)
+  const [black] = usage.shown.value
+  if (!black) return
+  black.price = 2.5
+  usage.follow('price', black)
+  usage.chooseSupplier(black, { id: 24, name: '诚信包装' })
+  usage.add()
+  expect(usage.shown.value.at(-1)).toMatchObject({ price: 2.5, purchasePrice: 2.5, supplierId: 24 })
 })
 
 it('says what is missing before it hands anything back', () => {

@@ -70,7 +70,7 @@ export function orderFields(
     }),
     ...when(user.isAuthByJST, text('线上订单号', 'onlineSn'), date('订单付款日期', 'payTime')),
     pick('订单类型', ['orderType', order.orderType ? order.orderTypeName : '---'], DictionarySelect, {
-      dictionary: produceOrderTypes,
+      dictionary: { ...produceOrderTypes, keepsChoice: true },
     }),
     { label: '生产类型', value: PRODUCE_TYPE_OPTIONS.find(({ code }) => code === type)?.name },
     ...when(isOwn && user.supplierInfoDataPermission, {

@@ -52,7 +52,7 @@ it.each([
     const body = { ordersSn: 'SC1', workProcessList: [], workProcessAttachmentList: [], isSynReport }
     const saving = saveNodes(body, { payments })
     if (told) {
-      await vi.waitFor(() => expect(document.body.textContent).toContain(told))
+      await expect.poll(() => document.body.textContent).toContain(told)
       tap(payState ? '查看支付记录' : '确认')
     }
     expect(await saving).toBe(saved)

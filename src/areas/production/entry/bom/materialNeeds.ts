@@ -31,7 +31,6 @@ function textsOf(link: GoodsMaterialLink, used: readonly GoodsMaterialLink[]) {
     materialPostProcess: distinct(used.map(({ materialPostProcess }) => materialPostProcess)),
     materialUnit: link.materialUnit,
     materialPurchaseUnit: link.materialSkuUnitConvertList?.[0]?.purchaseUnitName,
-    materialAvailableNumber: link.materialAvailableNumber ?? 0,
     avgGoodsNumber: used.length ? accDiv(accDiv(units, UNITS), used.length, 4) : 0,
   }
 }
@@ -110,9 +109,10 @@ export const needRows = (
 ) =>
   needs.map((need, index) => {
     const { link, texts } = materials[index] as MaterialUsage
-    const { materialTypeId, materialTypeName } = { ...link, ...values.get(need.materialSkuId) }
+    const now = { ...link, ...values.get(need.materialSkuId) }
+    const { materialTypeId, materialTypeName, materialAvailableNumber = 0 } = now
     const purchaseNumber = accDiv(need.number, rateOf(need.convertRate), 4)
-    return { ...texts, ...need, materialTypeId, materialTypeName, purchaseNumber }
+    return { ...texts, ...need, materialTypeId, materialTypeName, materialAvailableNumber, purchaseNumber }
   })
 
 export type NeedRow = ReturnType<typeof needRows>[number]

@@ -1,12 +1,18 @@
 import type { GoodsMaterialLink } from '@/areas/goods'
 import { accDiv, accMul, toNumberOrZero } from '@/common/decimals'
 import { rateOf } from '@/common/fabric'
-import type { OrderMaterialLine } from '../../record/produceOrderSave'
+import type { OrderMaterial } from '../../record/orderParts'
 
-/** What an order may say otherwise than its style. */
+/** What an order may say otherwise than its style, and what is in stock today. */
 export type MaterialValues = Pick<
   GoodsMaterialLink,
-  'price' | 'purchasePrice' | 'convertRate' | 'remark' | 'materialTypeId' | 'materialTypeName'
+  | 'price'
+  | 'purchasePrice'
+  | 'convertRate'
+  | 'remark'
+  | 'materialTypeId'
+  | 'materialTypeName'
+  | 'materialAvailableNumber'
 >
 
 /** The bill of material of an order. */
@@ -24,17 +30,17 @@ const present = (values: MaterialValues): MaterialValues =>
   Object.fromEntries(Object.entries(values).filter(([, value]) => value !== undefined && value !== null))
 
 /** What an order holds of its materials. */
-export const savedValues = (lines: readonly OrderMaterialLine[]): OrderBom['values'] =>
+export const savedValues = (lines: readonly OrderMaterial[]): OrderBom['values'] =>
   new Map(
-    lines.map(({ materialSkuId, price, purchasePrice, convertRate, remark }) => [
+    lines.map(({ materialSkuId, price, purchasePrice, convertRate, remark, materialAvailableNumber }) => [
       materialSkuId,
-      present({ price, purchasePrice, convertRate, remark }),
+      present({ price, purchasePrice, convertRate, remark, materialAvailableNumber }),
     ]),
   )
 
 /** The same for a copy, which goes by the style of today but keeps how the materials were classed. */
 export function copiedValues(
-  lines: readonly OrderMaterialLine[],
+  lines: readonly OrderMaterial[],
   links: readonly GoodsMaterialLink[],
 ): OrderBom['values'] {
   const values = new Map(savedValues(lines))

@@ -1,0 +1,38 @@
+import { queryPickOrderList, type PickingQuery } from '@/areas/material-docs'
+import { between, page, search } from '../collection'
+import { materials } from '../material/materials'
+import { serve } from '../serve'
+import { pickingRow } from './pickingRows'
+import { pickings, type Picking } from './pickings'
+
+const EXACT = ['ordersSn', 'orderType', 'storehouseId', 'handlerId'] as const
+
+const isWanted =
+  (query: PickingQuery) =>
+  (picking: Picking): boolean =>
+    EXACT.every(field => query[field] === undefined || query[field] === picking[field]) &&
+    picking.remark.includes(query.remark ?? '') &&
+    between(picking.businessTime, query.businessTimeBegin, query.businessTimeEnd)
+
+/** What people search for. */
+function found(picking: Picking) {
+  const names = picking.lines.flatMap(({ materialId }) => {
+    const { name, sn } = materials.get(materialId)
+    return [name, sn]
+  })
+  return { ...pickingRow(picking), names: names.join(' ') }
+}
+
+serve(queryPickOrderList, ({ body, query }) => {
+  const { searchKey, state, stateList } = body
+  const rows = pickings
+    .all()
+    .filter(isWanted(body))
+    .toSorted((a, b) => b.businessTime - a.businessTime || b.id - a.id)
+    .map(found)
+    .filter(
+      row => (state === undefined || state === row.state) && (!stateList || stateList.includes(row.state)),
+    )
+  const fields = ['ordersSn', 'businessSn', 'produceBatchSn', 'goodsSn', 'storehouseName', 'names'] as const
+  return page(search(rows, searchKey, ...fields), query)
+})

@@ -1,0 +1,88 @@
+import { computed, type Ref } from 'vue'
+import type { Storehouse } from '@/api/defaults.api'
+import { accSum } from '@/common/decimals'
+import { useOnce } from '@/kit/useOnce'
+import { alert } from '@/platform/dialogs'
+import { useDefaultConfigStore } from '@/store/defaultConfig'
+import type { DocumentStart } from '../lines/documentStart'
+import type { LinkedDocument } from '../picking/pickingOrder'
+import { RECOVERY } from './factoryKinds'
+import type { FactoryLine } from './factoryLine'
+import { linkOf, openedOrder, type CopiedFactoryOrder } from './factoryOrder'
+import type { FactoryOrderLine } from './factoryOrders.api'
+import type { OrderHead } from './useOrderHead'
+
+/** The lines of an order, as its kind compares and fills them. */
+export interface FactoryEntry<Line extends FactoryLine> {
+  lines: Ref<Line[]>
+  /** All that is sent. */
+  shown: Readonly<Ref<Line[]>>
+  /** What the production order needs. */
+  needed(sn: string): Promise<Line[]>
+  /** Those of a saved order; `sn` is the production order, as long as they can be changed. */
+  opened(saved: readonly FactoryOrderLine[], sn?: string): Promise<Line[]>
+  copied(lines: readonly Line[], sn?: string): Promise<Line[]>
+  /** Begins with them, and fills their quantities. */
+  begin(lines: Line[]): Promise<void>
+}
+
+/** Opens what was saved, or begins a new order; nothing of it changes before all that it needs is there. */
+export function useFactoryOrder<Line extends FactoryLine>(
+  head: OrderHead,
+  entry: FactoryEntry<Line>,
+  { ordersSn, link, storehouse, copied }: DocumentStart<CopiedFactoryOrder<Line>>,
+) {
+  const { kind, order } = head
+
+  async function open(ordersSn: string) {
+    const { data } = await kind.getOrder({ query: { ordersSn } })
+    const sn = head.mayChange(data.order.state) ? linkOf(data.order)?.ordersSn : undefined
+    const lines = await entry.opened(data.orderMaterialList, sn)
+    order.value = openedOrder(data, kind.delivery)
+    entry.lines.value = lines
+  }
+
+  /** The company's side of the order, and that of the factory. */
+  const [own, other] = kind === RECOVERY ? (['into', 'from'] as const) : (['from', 'into'] as const)
+
+  async function linkTo(link: LinkedDocument, storehouse?: Storehouse) {
+    const lines = await entry.needed(link.ordersSn)
+    if (storehouse && storehouse.id !== order.value[other]?.id) order.value[own] = storehouse
+    order.value.link = link
+    await entry.begin(lines)
+  }
+
+  async function takeUsualStorehouse() {
+    const usual = await useDefaultConfigStore().GET_DEFAULT_STOREHOUSE()
+    if (usual.type !== 1) return
+    if (!usual.isVirtualStorehouse) order.value[own] = usual
+    else if (kind === RECOVERY) order.value[other] = usual
+  }
+
+  async function copy({ lines, ...copied }: CopiedFactoryOrder<Line>) {
+    const own = await entry.copied(lines, copied.link?.ordersSn)
+    Object.assign(order.value, copied)
+    await entry.begin(own)
+  }
+
+  async function load() {
+    const sn = order.value.ordersSn || ordersSn
+    if (sn) return open(sn)
+    if (copied) return copy(copied)
+    await takeUsualStorehouse()
+    if (link) await linkTo(link, storehouse)
+  }
+
+  const { once } = useOnce()
+  /** Another production order, or none; the lines are those of the new one. */
+  const choose = (link?: LinkedDocument, storehouse?: Storehouse) =>
+    once(async () => {
+      if (!link) return void (order.value.link = undefined)
+      const hadLines = entry.shown.value.length > 0
+      await linkTo(link, storehouse)
+      const message = '已自动清空原列表数据并按照新单据更新数据，请核实'
+      if (hadLines) await alert({ message, confirmButtonText: '好的' })
+    })
+
+  return { load, choose, total: computed(() => accSum(entry.shown.value.map(({ number }) => number))) }
+}

@@ -1,0 +1,25 @@
+import { shallowRef, watch } from 'vue'
+import type { ApiResponse } from '@/api/reply'
+import { latestOnly } from '@/common/requests/latestOnly'
+
+/** What the server says about the SKUs of a document, by their ids; it follows the question, if there is one. */
+export function useSkuFigures<Figures extends { materialSkuId: number }, Question extends object>(
+  question: () => Question | undefined,
+  ask: (question: Question) => Promise<ApiResponse<Figures[]>>,
+) {
+  const figures = shallowRef<ReadonlyMap<number, Figures>>(new Map())
+  const load = latestOnly(
+    async (asked?: Question) => (asked ? (await ask(asked)).data : []),
+    found => (figures.value = new Map(found.map(row => [row.materialSkuId, row]))),
+  )
+  let loading = Promise.resolve()
+  watch(
+    () => JSON.stringify(question()),
+    () => {
+      // Whoever waits goes on after a failure too, which has been told; what was known stays.
+      loading = load(question()).catch(() => {})
+    },
+    { immediate: true, flush: 'sync' },
+  )
+  return { figures, settled: () => loading }
+}

@@ -1,0 +1,43 @@
+import { createPinia, setActivePinia } from 'pinia'
+import { beforeEach, expect, it } from 'vitest'
+import { effectScope } from 'vue'
+import { orderNodes } from '#backend/production/orders'
+import { useBackend } from '#backend/testing'
+import { FILL_RULE } from './fillRules'
+import { usePickingLines } from './usePickingLines'
+
+useBackend()
+beforeEach(() => setActivePinia(createPinia()))
+
+async function linesFor(ordersSn: string) {
+  const entry = effectScope().run(() => usePickingLines(true))
+  if (!entry) throw new Error('The scope has ended')
+  await entry.begin(ordersSn)
+  entry.fill()
+  return entry
+}
+const fabrics = ({ shown }: Awaited<ReturnType<typeof linesFor>>) =>
+  shown.value.filter(({ materialTypeName }) => materialTypeName === '面料').map(({ number }) => number)
+
+it('leaves the fabric out of sight unless it is picked by what was ordered', async () => {
+  const entry = await linesFor('SC260308')
+  expect(fabrics(entry)).toEqual([270, 270, 270])
+  entry.rule.value = FILL_RULE.CUT
+  expect(fabrics(entry)).toEqual([])
+  expect(entry.shown.value).toHaveLength(5)
+  entry.rule.value = FILL_RULE.ORDERED
+  expect(fabrics(entry)).toEqual([270, 270, 270])
+})
+
+it('fills by what was cut only where somebody counts that', async () => {
+  const entry = await linesFor('SC260308')
+  entry.rule.value = FILL_RULE.CUT
+
+  const [cutting] = orderNodes.where({ ordersSn: 'SC260322', core: 2 })
+  orderNodes.update(cutting?.id, { reportType: 1 })
+  // The rule that was chosen last does not do here.
+  const other = await linesFor('SC260322')
+  expect(other.rule.value).toBe(FILL_RULE.ORDERED)
+  other.rule.value = FILL_RULE.CUT
+  expect(other.rule.value).toBe(FILL_RULE.ORDERED)
+})

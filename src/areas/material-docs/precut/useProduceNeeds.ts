@@ -1,0 +1,24 @@
+import { ref, shallowRef } from 'vue'
+import { getMaterialPerPiece, getProduceOrder, type ProduceOrderRecord } from '@/areas/production'
+import { materialUses, type MaterialUses } from './preCut'
+
+/** Only a cutting node that counts colours and sizes says how much material was needed for what was cut. */
+const hasCutting = ({ workProcessList }: ProduceOrderRecord) =>
+  workProcessList.some(({ core, reportType }) => core === 2 && reportType === 2)
+
+/** What a production order needs, and which pieces take it. */
+export function useProduceNeeds() {
+  const canFillByCut = ref(false)
+  const uses = shallowRef<MaterialUses>(new Map())
+
+  async function load(ordersSn: string) {
+    const [order, perPiece] = await Promise.all([
+      getProduceOrder({ query: { ordersSn } }),
+      getMaterialPerPiece({ query: { orderSn: ordersSn } }),
+    ])
+    canFillByCut.value = hasCutting(order.data)
+    uses.value = materialUses(perPiece.data)
+    return order.data
+  }
+  return { canFillByCut, uses, load }
+}

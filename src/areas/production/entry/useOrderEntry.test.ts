@@ -1,0 +1,25 @@
+import { useBackend } from '#backend/testing'
+import { expect, it } from 'vitest'
+import { useEmptyScreens } from '@/navigation/testing'
+import { useUserStore } from '@/store/user'
+import { useOrderEntry } from './useOrderEntry'
+
+useEmptyScreens()
+useBackend('produceOrderSubmit')
+
+it('begins from a style with a batch number, and gives up what was quoted for another style', async () => {
+  useUserStore().sysConfigList = [
+    { configKey: 'produceBatchSnGenerate', configValue: '', enable: 1 },
+    { configKey: 'afterInquirySubmitProduceOrder', configValue: '1', enable: 1 },
+  ]
+  const trousers = { id: 10, name: '男装直筒牛仔裤' }
+  const { form, load, factory, style } = useOrderEntry({
+    defaultData: [{ key: 'selectedGoods', value: trousers }],
+  })
+  await load()
+  expect(form.produceBatchSn).not.toBe('')
+  await factory.choose({ id: 2, name: '恒发制衣厂' })
+  expect(form.fees).toHaveLength(2)
+  await style.choose({ id: 1, name: '女装圆领T恤' })
+  expect(form).toMatchObject({ fees: [], feeInfo: undefined })
+})
