@@ -9,6 +9,7 @@ export const SIDES = {
   in: {
     route: 'MaterialStoreInOrder',
     printType: 'MATERIAL_IN',
+    moduleFlag: '16',
     giveUp: giveUpStoreIn,
     revoke: revokeStoreIn,
     rights: {
@@ -22,6 +23,7 @@ export const SIDES = {
   out: {
     route: 'MaterialStoreOutOrder',
     printType: 'MATERIAL_OUT',
+    moduleFlag: '15',
     giveUp: giveUpStoreOut,
     revoke: revokeStoreOut,
     rights: {

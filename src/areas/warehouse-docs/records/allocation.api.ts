@@ -15,12 +15,16 @@ export interface MaterialAllocation {
   produceMaterialStoreInDtList: ProduceShare[]
 }
 
+export interface AllocationQuery {
+  ordersSn: string
+  allocationRule: number
+  priorityProduceOrdersSn: string
+}
+
 /** How the base quantities of a store-in are spread over the production orders that wait for them. */
-export const getMaterialAllocation = endpoint<
-  MaterialAllocation[],
-  AllocatedLine[],
-  { ordersSn: string; allocationRule: number; priorityProduceOrdersSn: string }
->('material/storeIn/getMaterialAllocationByRule')
+export const getMaterialAllocation = endpoint<MaterialAllocation[], AllocatedLine[], AllocationQuery>(
+  'material/storeIn/getMaterialAllocationByRule',
+)
 
 /** The same for several pending records at once. */
 export const getMaterialAllocations = endpoint<

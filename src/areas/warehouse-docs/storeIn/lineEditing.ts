@@ -73,6 +73,6 @@ export function follow(line: ReceiptFigures, edited: string) {
   else if (edited === 'inNumber') {
     line.purchaseInNumber = accDiv(line.inNumber || 0, rateOf(line.conversionRate), 4)
   } else if (edited === 'purchaseInNumber' || edited === 'conversionRate') {
-    line.inNumber = accMul(line.purchaseInNumber || 0, line.conversionRate || 0, 4)
+    line.inNumber = accMul(line.purchaseInNumber || 0, rateOf(line.conversionRate), 4)
   }
 }

@@ -1,4 +1,5 @@
 import { expect, it } from 'vitest'
+import { nextTick } from 'vue'
 import { materialRecords, materialStock } from '#backend/books/books'
 import { inContext } from '#backend/company'
 import { useBackend } from '#backend/testing'
@@ -77,6 +78,16 @@ it('spreads a purchase over its production orders, and books what each of them g
       { produceOrdersSn: 'SC260311', purchaseInNumber: 14, inNumber: 42 },
     ],
   })
+})
+
+it('keeps what is typed while the server still spreads the material', async () => {
+  const { work, line, first, second } = await open('WLCG3')
+  work.firstSn.value = first.produceOrdersSn
+  await nextTick()
+  line.purchaseInNumber = 50
+  work.editLine(line, 'purchaseInNumber')
+  await work.allocated()
+  expect([first, second].map(share => share.inNumber)).toEqual([90, 60])
 })
 
 it('stores in once what two storekeepers post at once, also when they leave something', async () => {

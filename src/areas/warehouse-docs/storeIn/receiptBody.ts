@@ -1,3 +1,4 @@
+import { rateOf } from '@/common/fabric'
 import type { ProduceShareSave, StoreInLineSave } from '../records/storeIn.api'
 import { lacksOutput, lacksQuantity } from './lineEditing'
 import type { Receipt, ReceiptLine } from './receipt'
@@ -12,7 +13,7 @@ function lineBody(line: ReceiptLine): StoreInLineSave {
     materialSkuId: line.materialSkuId,
     number: line.inNumber || 0,
     purchaseStoreInNumber: line.purchaseInNumber || 0,
-    convertRate: line.conversionRate || 0,
+    convertRate: rateOf(line.conversionRate),
     fabricWidth: line.fabricWidth,
     ...((fabricTypeName === KNIT || fabricTypeName === WOVEN) && { gramWeight }),
     ...(fabricTypeName === KNIT && {

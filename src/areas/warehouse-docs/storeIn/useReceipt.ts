@@ -4,7 +4,7 @@ import { isKnitByKilo } from '@/common/fabric'
 import { latestOnly } from '@/common/requests/latestOnly'
 import { alert } from '@/platform/dialogs'
 import { ALLOCATION_RULES } from '../columns/allocationRules'
-import { getMaterialAllocation } from '../records/allocation.api'
+import { getMaterialAllocation, type AllocatedLine, type AllocationQuery } from '../records/allocation.api'
 import type { StoreInDetail, StoreWinDetail } from '../records/storeIn.api'
 import { allocate } from './allocation'
 import { follow, type Quantity } from './lineEditing'
@@ -18,6 +18,11 @@ interface OfSku {
 }
 const isSameSku = (one: OfSku) => (another: OfSku) => one.materialSkuId === another.materialSkuId
 
+async function ask(call: { body: AllocatedLine[]; query: AllocationQuery }) {
+  const { data } = await getMaterialAllocation(call)
+  return { asked: call.body, data }
+}
+
 /** A purchase that is being stored in, with what each production order gets of it. */
 export function useReceipt() {
   const receipt = ref<Receipt>({ lines: [], shares: [] })
@@ -25,6 +30,7 @@ export function useReceipt() {
   const rule = ref<number>(ALLOCATION_RULES[0].code)
   const firstSn = ref('')
   let pending: StoreWinDetail | undefined
+  let allocated: Promise<unknown> = Promise.resolve()
 
   function open(detail: StoreWinDetail) {
     pending = detail
@@ -48,8 +54,14 @@ export function useReceipt() {
     for (const [index, share] of shares.entries()) share[key] = numbers[index] ?? 0
   }
 
-  const askAllocation = latestOnly(getMaterialAllocation, ({ data }) => {
+  /** What was typed after the question stays. */
+  const isStill = ({ materialSkuId, storeInNumber }: AllocatedLine) =>
+    receipt.value.lines.find(isSameSku({ materialSkuId }))?.inNumber === storeInNumber
+
+  const askAllocation = latestOnly(ask, ({ asked, data }) => {
+    const unchanged = new Set(asked.filter(isStill).map(({ materialSkuId }) => materialSkuId))
     for (const share of receipt.value.shares) {
+      if (!unchanged.has(share.materialSkuId)) continue
       const given = data
         .find(({ materialId }) => materialId === share.materialId)
         ?.produceMaterialStoreInDtList.find(
@@ -73,7 +85,7 @@ export function useReceipt() {
     const { ordersSn } = pending.order
     const query = { ordersSn, allocationRule: rule.value, priorityProduceOrdersSn: firstSn.value }
     // Without an answer the base quantities stay as they are.
-    void askAllocation({ body, query }).catch(() => {})
+    allocated = askAllocation({ body, query }).catch(() => {})
   })
 
   /** After one figure of a SKU was typed. */
@@ -118,10 +130,8 @@ export function useReceipt() {
     const { materialId } = share
     const hasOrders = left.some(each => each.materialId === materialId)
     const isKept = (each: ReceiptLine) => each !== line || Number(each.inNumber) > 0
-    receipt.value = {
-      lines: lines.filter(each => isKept(each) && (hasOrders || each.materialId !== materialId)),
-      shares: left,
-    }
+    const kept = lines.filter(each => isKept(each) && (hasOrders || each.materialId !== materialId))
+    receipt.value = { lines: kept, shares: left.filter(each => kept.some(isSameSku(each))) }
   }
 
   /** Everything that waits, or nothing. */
@@ -143,6 +153,8 @@ export function useReceipt() {
     removeLine,
     removeShare,
     fill,
+    /** Base quantities follow the rule that was chosen last. */
+    allocated: () => allocated,
     total: computed(() => accSum(receipt.value.lines.map(line => line.purchaseInNumber))),
   }
 }
