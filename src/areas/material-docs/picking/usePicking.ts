@@ -39,7 +39,11 @@ export function usePicking(kind: PickingKind, start: DocumentStart<CopiedPicking
 
   const readonly = computed(() => order.value.state > ORDERSTATE.DRAFT)
   const storehouseId = computed(() => order.value.storehouse?.id ?? 0)
-  const { figures: stocks, settled } = useSkuFigures(
+  const {
+    figures: stocks,
+    refresh: refreshStocks,
+    settled,
+  } = useSkuFigures(
     () => {
       const materialSkuIds = entry.lines.value.map(({ materialSkuId }) => materialSkuId)
       if (readonly.value || !storehouseId.value || !materialSkuIds.length) return undefined
@@ -120,8 +124,7 @@ export function usePicking(kind: PickingKind, start: DocumentStart<CopiedPicking
     order,
     entry,
     stockOf,
-    /** Once the stocks are those of the warehouse and the lines in view. */
-    settled,
+    refreshStocks,
     storehouseId,
     isShort,
     isFixed,

@@ -58,6 +58,7 @@ export function usePickingLines(isPicking: boolean) {
   async function open(saved: PickingLine[], draftOf?: string) {
     const own = saved.map(savedLine)
     lines.value = draftOf ? await compared(draftOf, own) : own
+    isSurplusFilled.value = false
   }
 
   let telling = 0
