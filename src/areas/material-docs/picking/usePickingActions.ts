@@ -54,7 +54,8 @@ export function usePickingActions(kind: PickingKind, picking: OpenPicking) {
   const saveDraft = () => isComplete() && save(true)
   async function submit() {
     if (!isComplete()) return
-    await picking.settled()
+    // Others take and bring material while a draft is open.
+    await picking.refreshStocks()
     if (!entry.shown.value.some(isShort)) return save(false)
     const question = { message: '部分物料库存不足无法领料', confirmButtonText: '保存草稿' }
     if (await confirm(question)) await save(true)

@@ -1,5 +1,6 @@
 import { showSuccessToast, showToast } from 'vant'
 import { computed, onScopeDispose, ref } from 'vue'
+import { groupBy } from '@/common/lists'
 import { useDefaultConfigStore } from '@/store/defaultConfig'
 import { isFabric } from '../lines/documentLine'
 import { useProduceNeeds } from '../precut/useProduceNeeds'
@@ -26,7 +27,7 @@ export function usePickingLines(isPicking: boolean) {
   const lines = computed({
     get: () => all.value,
     set(changed) {
-      all.value = changed
+      all.value = [...groupBy(changed, ({ materialId }) => materialId).values()].flat()
       hidesFabric.value = false
     },
   })
@@ -58,6 +59,7 @@ export function usePickingLines(isPicking: boolean) {
   async function open(saved: PickingLine[], draftOf?: string) {
     const own = saved.map(savedLine)
     lines.value = draftOf ? await compared(draftOf, own) : own
+    isSurplusFilled.value = false
   }
 
   let telling = 0

@@ -12,12 +12,15 @@ export function useProduceNeeds() {
   const uses = shallowRef<MaterialUses>(new Map())
 
   async function load(ordersSn: string) {
-    const [order, perPiece] = await Promise.all([
+    const [order, used] = await Promise.all([
       getProduceOrder({ query: { ordersSn } }),
-      getMaterialPerPiece({ query: { orderSn: ordersSn } }),
+      // Nobody has to know how many pieces it is enough for to take material.
+      getMaterialPerPiece({ query: { orderSn: ordersSn } })
+        .then(({ data }) => materialUses(data))
+        .catch((): MaterialUses => new Map()),
     ])
     canFillByCut.value = hasCutting(order.data)
-    uses.value = materialUses(perPiece.data)
+    uses.value = used
     return order.data
   }
   return { canFillByCut, uses, load }
