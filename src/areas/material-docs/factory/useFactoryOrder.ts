@@ -17,6 +17,8 @@ export interface FactoryEntry<Line extends FactoryLine> {
   lines: Ref<Line[]>
   /** All that is sent. */
   shown: Readonly<Ref<Line[]>>
+  /** Asks anew what the warehouses hold. */
+  countStock(): Promise<void>
   /** What the production order needs. */
   needed(sn: string): Promise<Line[]>
   /** Those of a saved order; `sn` is the production order, as long as they can be changed. */
