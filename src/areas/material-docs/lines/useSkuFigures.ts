@@ -13,8 +13,8 @@ export function useSkuFigures<Figures extends { materialSkuId: number }, Questio
     found => (figures.value = new Map(found.map(row => [row.materialSkuId, row]))),
   )
   let loading = Promise.resolve()
-  // Whoever waits goes on after a failure too, which has been told; what was known stays.
+  /** Whoever waits goes on after a failure too, which has been told; what was known stays. */
   const refresh = () => (loading = load(question()).catch(() => {}))
   watch(() => JSON.stringify(question()), refresh, { immediate: true, flush: 'sync' })
-  return { figures, settled: () => loading, /** Others move stock meanwhile. */ refresh }
+  return { figures, refresh, settled: () => loading }
 }
