@@ -38,7 +38,9 @@ export function fieldsOf({ order, orderMaterialList: lines, ...rest }: FactoryOr
   if (kind === SOURCE.RECOVERY && goesToFactory) refuse('收料仓库不能是加工厂仓库！')
   if (kind === SOURCE.RECOVERY && !isFactory(order.outStorehouseId)) refuse('发料仓库必须是加工厂仓库！')
   if (lines.some(({ number }) => !(number > 0))) refuse('物料数量必须大于0')
-  return { ...order, ...rest, kind, lines, businessTime: Number(new Date(order.businessTime)) }
+  // A draft can have lost its production order.
+  const { businessSn } = order
+  return { ...order, ...rest, businessSn, kind, lines, businessTime: Number(new Date(order.businessTime)) }
 }
 
 export const save = (kind: number, state: number, body: FactoryOrderSave) =>

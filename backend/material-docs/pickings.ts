@@ -43,7 +43,9 @@ function save(state: number, { pickOrder, pickOrderDtList: lines, attachmentList
   if (lines.some(({ number }) => number < 0)) refuse('数量不能为负数')
   const businessTime = Number(new Date(pickOrder.businessTime))
   const prefix = pickOrder.orderType === PICK ? 'LL' : 'TL'
-  return pickings.save(prefix, state, { ...pickOrder, businessTime, lines, attachmentList })
+  // A draft can have lost what it belonged to.
+  const { businessSn } = pickOrder
+  return pickings.save(prefix, state, { ...pickOrder, businessSn, businessTime, lines, attachmentList })
 }
 
 export const saveDraft = (body: PickingSave) => save(DRAFT, body).ordersSn

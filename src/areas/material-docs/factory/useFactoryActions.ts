@@ -71,6 +71,7 @@ export function useFactoryActions<Line extends FactoryLine>(head: OrderHead, opt
 
   async function submit() {
     if (!editor.passes(checks())) return
+    await entry.countStock()
     if (!entry.shown.value.some(isShort)) return save(false)
     const isDraft = await confirmInRed(`部分物料库存不足无法${noun}`, '保存草稿')
     if (isDraft && (await checkAuthorityWithToast(rights.draft))) await save(true)

@@ -1,4 +1,4 @@
-import { computed, type Ref } from 'vue'
+import { computed, onScopeDispose, type Ref } from 'vue'
 import type { Storehouse } from '@/api/defaults.api'
 import { accSum } from '@/common/decimals'
 import { useOnce } from '@/kit/useOnce'
@@ -17,6 +17,8 @@ export interface FactoryEntry<Line extends FactoryLine> {
   lines: Ref<Line[]>
   /** All that is sent. */
   shown: Readonly<Ref<Line[]>>
+  /** Asks anew what the warehouses hold. */
+  countStock(): Promise<void>
   /** What the production order needs. */
   needed(sn: string): Promise<Line[]>
   /** Those of a saved order; `sn` is the production order, as long as they can be changed. */
@@ -73,6 +75,9 @@ export function useFactoryOrder<Line extends FactoryLine>(
     if (link) await linkTo(link, storehouse)
   }
 
+  let isLeft = false
+  onScopeDispose(() => (isLeft = true))
+
   const { once } = useOnce()
   /** Another production order, or none; the lines are those of the new one. */
   const choose = (link?: LinkedDocument, storehouse?: Storehouse) =>
@@ -81,7 +86,7 @@ export function useFactoryOrder<Line extends FactoryLine>(
       const hadLines = entry.shown.value.length > 0
       await linkTo(link, storehouse)
       const message = '已自动清空原列表数据并按照新单据更新数据，请核实'
-      if (hadLines) await alert({ message, confirmButtonText: '好的' })
+      if (hadLines && !isLeft) await alert({ message, confirmButtonText: '好的' })
     })
 
   return { load, choose, total: computed(() => accSum(entry.shown.value.map(({ number }) => number))) }

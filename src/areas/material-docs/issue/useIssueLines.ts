@@ -29,7 +29,11 @@ export function useIssueLines({ order, readonly }: OrderHead) {
     () => readonly.value,
   )
 
-  const { figures: stocks, settled } = useSkuFigures(
+  const {
+    figures: stocks,
+    settled,
+    refresh: countStock,
+  } = useSkuFigures(
     () => {
       const { link, from, into } = order.value
       if (readonly.value || !lines.value.length) return undefined
@@ -68,6 +72,7 @@ export function useIssueLines({ order, readonly }: OrderHead) {
   const entry: FactoryEntry<IssueLine> = {
     lines,
     shown,
+    countStock,
     async needed(sn) {
       const { data } = await queryProduceOrderMaterial({ query: { produceOrdersSn: sn } })
       const issued = data.filter(({ issueState }) => issueState === 1)

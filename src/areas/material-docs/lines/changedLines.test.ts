@@ -23,4 +23,6 @@ it('counts one more for each scan of a label', () => {
   const [, , added] = withOneMore(lines, sku)
   expect(added).toEqual({ ...line(1, 103, 1), price: 2, sku })
   expect(withOneMore(lines, { ...sku, id: 201, materialId: 2 }).at(-1)).toEqual(line(2, 201, 8))
+  const empty = [line(1, 101, 0), line(1, 102, 0)]
+  expect(withOneMore(empty, { ...sku, id: 102 })).toEqual([line(1, 101, 0), line(1, 102, 1)])
 })

@@ -16,18 +16,17 @@ export function withMaterial<Line extends MaterialLine>(
   return [...lines.slice(0, place), ...own, ...lines.slice(place).filter(others)]
 }
 
-/** One more of a SKU that was scanned. */
+/** One more of a SKU that was scanned; lines that still wait for their quantity stay. */
 export function withOneMore<Line extends MaterialLine>(
   lines: readonly Line[],
   sku: PickedMaterialSku,
 ): Changed<Line> {
   const { id: materialSkuId, materialId, price } = sku
-  const own = lines.filter(line => line.materialId === materialId)
-  const isThere = own.some(line => line.materialSkuId === materialSkuId)
-  const more = isThere
-    ? own.map(line =>
-        line.materialSkuId === materialSkuId ? { ...line, number: accAdd(line.number, 1) } : line,
-      )
-    : [...own, { materialId, materialSkuId, price, number: 1, sku }]
-  return withMaterial(lines, materialId, more)
+  if (lines.some(line => line.materialSkuId === materialSkuId))
+    return lines.map(line =>
+      line.materialSkuId === materialSkuId ? { ...line, number: accAdd(line.number, 1) } : line,
+    )
+  const added = { materialId, materialSkuId, price, number: 1, sku }
+  const last = lines.findLast(line => line.materialId === materialId)
+  return last ? lines.flatMap(line => (line === last ? [line, added] : [line])) : [...lines, added]
 }

@@ -22,7 +22,11 @@ export function useRecoveryLines({ order, readonly }: OrderHead) {
   const lines = ref<FactoryLine[]>([])
   const isFilled = ref(false)
 
-  const { figures: stocks, settled } = useSkuFigures(
+  const {
+    figures: stocks,
+    settled,
+    refresh: countStock,
+  } = useSkuFigures(
     () => {
       const { link, from } = order.value
       if (readonly.value || !lines.value.length || !from?.id) return undefined
@@ -41,6 +45,7 @@ export function useRecoveryLines({ order, readonly }: OrderHead) {
   const entry: FactoryEntry<FactoryLine> = {
     lines,
     shown: lines,
+    countStock,
     async needed(sn) {
       const { data } = await queryProduceOrderMaterial({ query: { produceOrdersSn: sn } })
       return data.map(line => factoryLine(line, 0))
