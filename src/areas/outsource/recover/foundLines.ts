@@ -43,9 +43,10 @@ export function limitFound(
 
 const counted = (lines: readonly InspectionLine[]) => lines.filter(({ type, number }) => type && number)
 
-/** Pieces need a colour and a size to be booked. */
+/** Pieces need a colour, a size and a result to be booked. */
 export const areComplete = (lines: readonly InspectionLine[]) =>
-  counted(lines).every(({ colorId, sizeId }) => colorId && sizeId)
+  lines.every(({ number, type, colorId, sizeId }) => !number || (type && colorId && sizeId))
+export const INCOMPLETE = '请选择颜色、尺码和类型'
 
 /** As an inspection takes them. */
 export const foundPieces = (
