@@ -11,7 +11,7 @@ export interface RepairResultForm {
 
 export const allGood = (repaired: readonly RepairedLine[]): InspectionLine[] =>
   repaired.map(({ goodsId, skuId, colorId, colorName, sizeId, sizeName, number }) =>
-    newInspectionLine({ goodsId, skuId, colorId, colorName, sizeId, sizeName, number }),
+    newInspectionLine({ goodsId, skuId, colorId, colorName, sizeId, sizeName, number, problemId: 0 }),
   )
 export const newRepairResult = (repaired: readonly RepairedLine[]): RepairResultForm => ({
   lines: allGood(repaired),
