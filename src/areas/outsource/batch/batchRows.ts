@@ -70,7 +70,7 @@ export const ORDER_COLUMN: TableColumn<BatchRow> = {
   width: 96,
   renderBodyCell: ({ row }) => (row.ordersSn ? `${row.ordersSn} ${row.produceSn}` : '汇总'),
 }
-export const SENT_COLUMNS: TableColumn<BatchRow>[] = [
+export const SENT_COLUMNS: TableColumn<Pick<BatchRow, 'issued' | 'received'>>[] = [
   { field: 'issued', title: '发出数', ...figure },
   { field: 'received', title: '已回收数', ...figure },
 ]

@@ -4,6 +4,7 @@ import { toFileRecords, type UploadItem } from '@/common/attachments'
 import { keepDateWithNowTime } from '@/common/dates'
 import { accAdd, accSum } from '@/common/decimals'
 import { RECOVER_STATE, type OutwardProcess, type OutwardSku } from '../outward'
+import { NODE_ITEM } from '../recover/foundLines'
 import { openPieces, type OpenPieces } from '../recover/openPieces'
 import type { OutwardOrderInfo, RecoverSave } from '../recovery'
 import { getOutwardOrders } from '../recovery.api'
@@ -222,7 +223,7 @@ export function useBatchReceipt(ordersSnList: string[]) {
               .map(({ workProcessId, workProcessName }) => ({
                 workProcessId,
                 workProcessName,
-                workProcessItem: 2,
+                workProcessItem: NODE_ITEM,
                 type: 0 as const,
               }))
           : [],

@@ -43,13 +43,25 @@ export function limitFound(
 
 const counted = (lines: readonly InspectionLine[]) => lines.filter(({ type, number }) => type && number)
 
-/** Pieces need a colour and a size to be booked. */
+/** Pieces need a colour, a size and a result to be booked. */
 export const areComplete = (lines: readonly InspectionLine[]) =>
-  counted(lines).every(({ colorId, sizeId }) => colorId && sizeId)
+  lines.every(({ number, type, colorId, sizeId }) => !number || (type && colorId && sizeId))
+export const INCOMPLETE = '请选择颜色、尺码和类型'
+
+/** Of a node, which processes that were sent out are. */
+export const NODE_ITEM = 2
 
 /** As an inspection takes them. */
 export const foundPieces = (
   lines: readonly InspectionLine[],
   skus: readonly SkuFields[],
   processes: readonly LineProcess[],
-) => counted(lines).map(line => storedLine(line, [...skus], processes, Number(skus[0]?.goodsId)))
+) =>
+  counted(lines).map(line => {
+    const stored = storedLine(line, [...skus], processes, Number(skus[0]?.goodsId))
+    const workProcessList = stored.workProcessList.map(process => ({
+      ...process,
+      workProcessItem: process.workProcessItem ?? NODE_ITEM,
+    }))
+    return { ...stored, workProcessList }
+  })

@@ -103,8 +103,9 @@ export function useReceipt(ordersSn: string) {
     return isWhole.value ? Number(whole.value) : accSum(quantities.value.values())
   })
 
-  /** Without faults by SKU, however many lines say so. */
+  /** Without faults by SKU, however many lines say so; nobody has counted a whole by SKU. */
   const lines = () => {
+    if (isWhole.value) return []
     const goodsOf = new Map(sent.value.map(sku => [sku.skuId, sku]))
     const counts = new Map(isInspected.value ? [] : quantities.value)
     const good = isInspected.value ? foundPieces(found.value, sent.value, processes.value) : []

@@ -1,3 +1,4 @@
+import { onScopeDispose } from 'vue'
 import { showDone } from '@/kit/overlay/showDone'
 import { useOnce } from '@/kit/useOnce'
 import { confirmInRed } from '@/platform/dialogs'
@@ -6,12 +7,15 @@ import { deleteRecovery } from '../recovery.api'
 /** A delivery was entered by mistake. */
 export function useRecoveryDeletion(deleted: () => unknown) {
   const { once } = useOnce()
+  let isLeft = false
+  onScopeDispose(() => (isLeft = true))
   const remove = (recoverId: number) =>
     once(async () => {
       if (!(await confirmInRed('确定删除该记录吗？', '删除'))) return
       await deleteRecovery({ query: { recoverId } })
       await showDone('删除成功！', 200)
-      await deleted()
+      // Whoever has left meanwhile stays where he is.
+      if (!isLeft) await deleted()
     })
   return { remove }
 }

@@ -110,7 +110,7 @@ export function lineOf(stored: InspectionOrderDt, ticketSn = ''): InspectionLine
 
 export const isCounted = ({ type, number }: InspectionLine) => Boolean(type && number)
 
-/** As the server takes a line; what is missing of its SKU comes from the document. */
+/** As the server takes a line; its SKU is that of its colour and size, which may have been changed. */
 export function storedLine(
   { charged, chargedWorkers, ...line }: InspectionLine,
   skus: readonly SourceSku[],
@@ -128,7 +128,7 @@ export function storedLine(
     ...line,
     type: line.type || RESULT.GOOD,
     goodsId: line.goodsId || goodsId,
-    skuId: line.skuId || (skus.findLast(sku => sku.skuId && isSamePair(sku, line))?.skuId ?? ''),
+    skuId: skus.findLast(sku => sku.skuId && isSamePair(sku, line))?.skuId || line.skuId || '',
     workProcessList: [
       ...line.workProcessList.map(process => ({ ...idsOf(process), type: 0 as const })),
       ...(pays
