@@ -3,8 +3,6 @@
  * built leaves this list; when it is empty, the list goes too.
  */
 export const TO_COME = {
-  outsourceDetail: '外发单详情',
-  outsourceProcess: '外发工序',
   Stock: '库存查询',
   stockDetail: '商品库存',
   StockFlow: '商品库存流水',
