@@ -1,1 +1,3 @@
+import './inquiries'
+import './quotationAudit'
 import './quotations'

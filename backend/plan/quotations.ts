@@ -1,9 +1,5 @@
-import {
-  getQuotation,
-  QUOTATION_STATE,
-  queryQuotations,
-  type QuotationRecord,
-} from '@/areas/plan/quotations/quotations.api'
+import type { QuotationOffer } from '@/areas/plan/quotations/quotationAudit.api'
+import { getQuotation, queryQuotations, type QuotationRecord } from '@/areas/plan/quotations/quotations.api'
 import { feesFor } from '@/areas/production/fees/fees'
 import { importQuotation } from '@/areas/production/record/orderEdits.api'
 import { accSum } from '@/common/decimals'
@@ -15,19 +11,19 @@ import { suppliers } from '../partner/suppliers'
 import { changeFees } from '../production/fees'
 import { orders, sumNumber } from '../production/orders'
 import { serve } from '../serve'
-import { scene } from '../story'
 
-interface StoredQuotation
-  extends
-    Document,
-    Pick<QuotationRecord, 'factoryId' | 'goodsId' | 'inquiryOrdersSn' | 'quotationDts' | 'attachments'> {
+export interface StoredQuotation extends Document, QuotationOffer {
+  inquiryId: number
+  factoryId: number
+  goodsId: number
+  inquiryOrdersSn: string
   accepterId?: number
   acceptTime?: number
 }
 
-const quotations = new Documents<StoredQuotation>('报价单')
+export const quotations = new Documents<StoredQuotation>('报价单')
 
-function record(quotation: StoredQuotation): QuotationRecord {
+export function quotationRecord(quotation: StoredQuotation): QuotationRecord {
   const { id, ordersSn, factoryId, goodsId, quotationDts, accepterId, handlerId, ...kept } = quotation
   const { name: goodsName, goodsImgUrl } = styles.get(goodsId)
   return {
@@ -49,12 +45,14 @@ function record(quotation: StoredQuotation): QuotationRecord {
 
 serve(queryQuotations, ({ body: { searchKey, factoryId, goodsId, states }, query }) => {
   const offered = quotations.where({ factoryId, goodsId }).filter(({ state }) => states.includes(state))
-  return page(search(offered.map(record), searchKey, 'inquiryOrdersSn', 'goodsName'), query)
+  return page(search(offered.map(quotationRecord), searchKey, 'inquiryOrdersSn', 'goodsName'), query)
 })
 serve(
   importQuotation,
   ({ body: { quotationOrderId, produceOrdersSn } }) => {
-    const { quotationDts, attachments, remark, factoryLeaderName } = record(quotations.get(quotationOrderId))
+    const { quotationDts, attachments, remark, factoryLeaderName } = quotationRecord(
+      quotations.get(quotationOrderId),
+    )
     changeFees(produceOrdersSn, {
       processList: feesFor(quotationDts, sumNumber(orders.bySn(produceOrdersSn))),
       processFeeInfo: { quotationOrderId, remark, factoryLeaderName },
@@ -63,26 +61,4 @@ serve(
   },
   { right: 'produceOrderSubmit' },
 )
-serve(getQuotation, ({ query }) => record(quotations.get(Number(query.quotationOrderId))))
-
-scene(
-  -30,
-  'zhoumin',
-  () => {
-    const fees = [
-      { name: '车缝', price: 14.2 },
-      { name: '后整', price: 0.8 },
-    ]
-    const asked = {
-      factoryId: 2,
-      goodsId: 10,
-      inquiryOrdersSn: 'XJ260336',
-      quotationDts: fees,
-      attachments: [],
-    }
-    const { id } = quotations.create('BJ', QUOTATION_STATE.WAIT_AUDIT, asked)
-    const { createTime: acceptTime } = quotations.get(id)
-    quotations.update(id, { state: QUOTATION_STATE.AGREED, accepterId: 1, acceptTime })
-  },
-  'BJ260336',
-)
+serve(getQuotation, ({ query }) => quotationRecord(quotations.get(Number(query.quotationOrderId))))

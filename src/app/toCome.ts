@@ -51,7 +51,4 @@ export const TO_COME = {
   PlanOrderDetail: '计划单详情',
   RequestOrderList: '生产请求单',
   RequestOrderDetail: '生产请求单详情',
-  PriceInquiryList: '询价单',
-  AddpriceInquiry: '新增询价单',
-  PriceInquiryDetail: '询价单详情',
 } as const

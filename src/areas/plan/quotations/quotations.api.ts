@@ -30,6 +30,9 @@ export interface QuotationRecord extends Quotation {
   attachments: AttachmentRecord[]
   remark?: string
   factoryLeaderName?: string
+  /** From when to when it holds; empty while nothing is said. */
+  validTimeBegin?: number | ''
+  validTimeEnd?: number | ''
 }
 
 export const queryQuotations = endpoint<
