@@ -13,7 +13,7 @@ it('asks factories for a price, changes it in their name and agrees to it', asyn
   await page.getByText('男装翻领短袖').first().click()
   await page.getByText('询价加工厂', { exact: true }).click()
   await page.getByText('寮步小雅童装加工厂').first().click()
-  await page.getByRole('button', { name: '选好了' }).click()
+  await page.getByRole('button', { name: '确定' }).click()
   await page.getByRole('button', { name: '保存' }).click()
 
   const card = page.locator('article', { hasText: '寮步小雅童装加工厂' })

@@ -13,8 +13,6 @@ const visited = vi.fn()
 beforeEach(() => {
   setActivePinia(createPinia())
   vi.clearAllMocks()
-  // Nobody has opened what is shown now.
-  router.currentRoute.value = { ...router.currentRoute.value }
 })
 
 /** Leaves the list, having opened something there or not, and comes back. */
@@ -36,6 +34,8 @@ function showList() {
       isShown.value = false
       await nextTick()
       meanwhile()
+      // Nobody has opened what is shown now.
+      router.currentRoute.value = { ...router.currentRoute.value }
       isShown.value = true
       await nextTick()
     },

@@ -28,7 +28,7 @@ it('tells what it was opened for once the back key closes it, and finds the sear
     const search = searches.at(-1)
     if (search) search.searchKey.value += id
     backButtonManager.popHandler()
-    await expect.poll(() => document.querySelector('.van-popup')).toBeNull()
+    await expect.poll(() => document.querySelector('.van-popup:not(.van-toast)')).toBeNull()
   }
   expect(closed.mock.calls).toEqual([[7], [8]])
   expect(searches.map(({ searchKey }) => searchKey.value)).toEqual(['78', '78'])
