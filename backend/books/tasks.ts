@@ -168,10 +168,21 @@ export function raiseTask({ taskItem, executorIds, source, finish = source, ...w
   })
 }
 
+const waitingFor = (item: number, key: string | number) =>
+  tasks.where({
+    finishSourceKey: String(key),
+    finishSourceItem: item,
+    state: TODO_TASK_STATE.PENDING,
+    isInvalid: 0,
+  })
+
 /** The document was handled: whoever had to is done. */
 export function settleTasks(item: number, key: string | number) {
   const done = { state: TODO_TASK_STATE.COMPLETED, finisherId: userId(), finishTime: now() }
-  for (const task of tasks.where({ finishSourceKey: String(key), finishSourceItem: item })) {
-    if (task.state === TODO_TASK_STATE.PENDING) changeTask(task.id, done)
-  }
+  for (const { id } of waitingFor(item, key)) changeTask(id, done)
+}
+
+/** The document was taken back: nobody has to handle it any more. */
+export function lapseTasks(item: number, key: string | number) {
+  for (const { id } of waitingFor(item, key)) changeTask(id, { isInvalid: 1, invalidCause: '单据已撤回' })
 }

@@ -2,7 +2,7 @@ import { EXPENSE_STATUS, type ExpenseAudit, type ExpenseFields } from '@/areas/f
 import type { AttachmentRecord } from '@/common/attachments'
 import { numberToCurrency } from '@/common/numberText'
 import { Documents, type Document } from '../books/Documents'
-import { raiseTask, settleTasks, TASK_ITEM } from '../books/tasks'
+import { lapseTasks, raiseTask, settleTasks, TASK_ITEM } from '../books/tasks'
 import { Collection } from '../collection'
 import { now, userId } from '../company'
 import { rightsOf } from '../organisation/roles'
@@ -80,7 +80,8 @@ export function submitClaim(id: number) {
 function settle(id: number, state: number, operate = state, details?: Partial<ExpenseAudit>) {
   claims.change(claims.get(id).ordersSn, { state })
   note(id, operate, details)
-  settleTasks(BUSINESS_TYPE, id)
+  const end = state === REVOKE || state === REVOKE_AUDIT ? lapseTasks : settleTasks
+  end(BUSINESS_TYPE, id)
 }
 
 export function auditClaim({ feeReimbursementOrderId: id, ...details }: ExpenseAudit, agreed: boolean) {

@@ -1,6 +1,7 @@
 import type { MaterialQuery } from '@/areas/material/records/materials.api'
 import { search } from '../collection'
 import { branchOf } from '../dictionaries/Dictionary'
+import { orders } from '../production/orders'
 import { materialCategories } from './classes'
 import { materials } from './materials'
 
@@ -9,15 +10,25 @@ const EXACT = ['id', 'barcode', 'state', 'materialTypeId', 'defaultSupplierId'] 
 
 /** Materials as a list asks for them, the latest first. */
 export function matching(query: MaterialQuery) {
-  const { searchKey, categoryId, fabricType, remark = '', isUnderwayIssue, isAbleIssue } = query
+  const {
+    searchKey,
+    categoryId,
+    fabricType,
+    remark = '',
+    isUnderwayIssue,
+    isAbleIssue,
+    produceOrdersSn,
+  } = query
   // Nothing has been issued.
   if (isUnderwayIssue || isAbleIssue) return []
   const branch = categoryId && branchOf(materialCategories, categoryId)
+  const needed = produceOrdersSn && orders.bySn(produceOrdersSn).content.materialList
   const found = materials
     .all()
     .filter(
       material =>
         EXACT.every(field => query[field] === undefined || material[field] === query[field]) &&
+        (!needed || needed.some(({ materialId }) => materialId === material.id)) &&
         (!branch || branch.includes(material.categoryId ?? 0)) &&
         (fabricType === undefined || (material.fabricType ?? 0) === fabricType) &&
         (material.remark ?? '').includes(remark),

@@ -8,7 +8,7 @@ import {
 import type { NodeAudit, WorkProcessNode } from '@/areas/nodes/record/workProcessNode'
 import type { AttachmentRecord } from '@/common/attachments'
 import { ORDERSTATE, processAuditState } from '@/common/states/documentStates'
-import { raiseTask, settleTasks, TASK_ITEM } from '../books/tasks'
+import { lapseTasks, raiseTask, settleTasks, TASK_ITEM } from '../books/tasks'
 import { Collection } from '../collection'
 import { now, userId } from '../company'
 import { switches } from '../companyConfig'
@@ -64,7 +64,8 @@ export function noteStep(
   operateType: number,
   attachments?: AttachmentRecord[],
 ) {
-  settleTasks(BUSINESS_TYPE, processId)
+  const end = operateType === STEP.CANCEL ? lapseTasks : settleTasks
+  end(BUSINESS_TYPE, processId)
   nodeAuditSteps.insert({
     processId,
     operateType,

@@ -9,6 +9,7 @@ import {
 import { accSub, accSum } from '@/common/decimals'
 import { RECOVER_AUDIT_STATE } from '@/common/states/outwardStates'
 import { colors, sizes } from '../colorsAndSizes'
+import { units } from '../dictionaries'
 import { accounts } from '../finance/accounts'
 import { skus, styles } from '../goods/styles'
 import { staff } from '../organisation/staff'
@@ -103,11 +104,10 @@ export function outwardDetail(ordersSn: string): OutwardDetail {
   const isWhole = outward.outwardType === OUTWARD_TYPE.WHOLE
   return {
     order: outwardRow(outward),
-    workProcessList: outward.processes.map(({ workProcessId, price }) => ({
-      ...orderNodes.get(workProcessId),
-      workProcessId,
-      price,
-    })),
+    workProcessList: outward.processes.map(({ workProcessId, price }) => {
+      const node = orderNodes.get(workProcessId)
+      return { ...node, workProcessId, price, materialUnitName: units.find(node.materialUnitId)?.name }
+    }),
     orderGoodsList: isWhole
       ? []
       : outward.lines.map(line => ({

@@ -3,9 +3,6 @@
  * built leaves this list; when it is empty, the list goes too.
  */
 export const TO_COME = {
-  Stock: '库存查询',
-  stockDetail: '商品库存',
-  StockFlow: '商品库存流水',
   designDetail: '设计款详情',
   OutboundOrder: '生产出库',
   AddOutboundOrder: '新增出库单',

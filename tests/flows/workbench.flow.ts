@@ -85,7 +85,7 @@ it('leads from a count to a task, which is done, given up and begun again', asyn
   await page.getByRole('button', { name: '我已知晓' }).click()
   const row = page.locator('article', { hasText: 'WLPD260303' })
   await row.click()
-  await page.getByText('面辅料仓 月度盘点').waitFor()
+  await page.getByText('剩余未完成待办').waitFor()
   await page.getByRole('button', { name: '关闭' }).click()
   await page.getByRole('button', { name: '确认' }).click()
   await page.getByText('关闭人').waitFor()

@@ -17,8 +17,8 @@ export function useSending(ordersSn: string, workProcessId: number) {
   const nodes = shallowRef<OrderNode[]>([])
   /** In node order, each with the price for this factory. */
   const chosen = ref<OrderNode[]>([])
-  /** The one that was ticked first: the table tells what has become of its pieces. */
-  const shownId = ref<number>()
+  /** Their ids as they were ticked. */
+  const ticked = ref<number[]>([])
   const outwardType = ref<number>(OUTWARD_TYPE.BY_SKU)
   const numbers = ref<Numbers>(new Map())
   const whole = ref<number | ''>('')
@@ -32,11 +32,10 @@ export function useSending(ordersSn: string, workProcessId: number) {
   }
 
   /** In the order of ticking; a price that was typed stays. */
-  function choose(ticked: readonly OrderNode[]) {
-    shownId.value = ticked[0]?.id
-    const ids = new Set(ticked.map(({ id }) => id))
+  function choose(wanted: readonly OrderNode[]) {
+    ticked.value = wanted.map(({ id }) => id)
     chosen.value = nodes.value
-      .filter(({ id }) => ids.has(id))
+      .filter(({ id }) => ticked.value.includes(id))
       .map(node => chosen.value.find(({ id }) => id === node.id) ?? { ...node })
   }
 
@@ -59,7 +58,8 @@ export function useSending(ordersSn: string, workProcessId: number) {
     },
   )
 
-  const shownNode = computed(() => nodes.value.find(({ id }) => id === shownId.value))
+  /** The table tells what has become of the pieces of the one that was ticked first. */
+  const shownNode = computed(() => nodes.value.find(({ id }) => id === ticked.value[0]))
   const rows = computed(() =>
     (record.value?.orderGoodsList ?? []).map(
       ({ goodsId, skuId, colorId, colorName, sizeId, sizeName, skuBarCode }) => ({
@@ -112,6 +112,7 @@ export function useSending(ordersSn: string, workProcessId: number) {
     record,
     nodes,
     chosen,
+    ticked,
     choose,
     load,
     travels,

@@ -3,6 +3,7 @@ import type { Storehouse } from '@/api/defaults.api'
 import { selectMaterialStoredList, type NewMaterialLine } from '@/areas/material'
 import type { ProduceOrderRecord } from '@/areas/production'
 import { withMaterial, type DraftLine } from '@/areas/warehouse-docs'
+import { groupBy } from '@/common/lists'
 import { latestOnly } from '@/common/requests/latestOnly'
 
 type Entered = DraftLine | NewMaterialLine
@@ -30,16 +31,17 @@ export function useSentMaterials(
   )
 
   /** Only a scanned label brings in what the order does not need. */
-  function enter(materialId: number, entered: readonly Entered[]) {
-    const allowed = entered.filter(line => !('sku' in line) || needed.value.has(line.materialSkuId))
-    lines.value = withMaterial(lines.value, materialId, allowed)
-  }
+  const isAllowed = (line: Entered) => !('sku' in line) || needed.value.has(line.materialSkuId)
+  /** What is set to 0 goes. */
+  const enter = (materialId: number, entered: readonly Entered[]) =>
+    (lines.value = withMaterial(
+      lines.value,
+      materialId,
+      entered.filter(line => line.number && isAllowed(line)),
+    ))
   function enterAll(entered: readonly Entered[]) {
-    for (const id of new Set(entered.map(({ materialId }) => materialId)))
-      enter(
-        id,
-        entered.filter(({ materialId }) => materialId === id),
-      )
+    for (const [id, own] of groupBy(entered.filter(isAllowed), ({ materialId }) => materialId))
+      lines.value = withMaterial(lines.value, id, own)
   }
   const fillNeeded = () =>
     (lines.value = lines.value.map(line => ({

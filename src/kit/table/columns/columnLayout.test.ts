@@ -70,3 +70,11 @@ it('gives long figures room, sums included, but not texts', () => {
   expect(figures).toEqual({ number: 7, price: 8 })
   expect(layOutColumns(money, { figures }).leaves.map(({ width }) => width)).toEqual([68, 76, 72, 72])
 })
+
+it('cuts no column beside those at the right when it opens', () => {
+  const widths = (startAt: string, room: number) =>
+    layOutColumns(columns, { startAt, room }).leaves.map(({ width }) => width)
+  expect(widths('cut', 340)).toEqual([100, 60, 90, 70, 70, 50, 40])
+  expect(widths('back', 340)).toEqual([100, 60, 70, 70, 90, 50, 40])
+  expect(widths('cut', 300)).toEqual([100, 60, 70, 70, 70, 50, 40])
+})

@@ -45,6 +45,9 @@ interface LayoutOptions {
   hidden?: string[]
   /** Letters of the longest figure in each column, by field. */
   figures?: Record<string, number>
+  /** Field of the column with which the table opens, and the width that is seen of it. */
+  startAt?: string
+  room?: number
 }
 
 function alignmentOf<Row>({ align, number, editType, type, children }: TableColumn<Row>) {
@@ -101,6 +104,24 @@ function standAtEdge<Row>(inward: Leaf<Row>[], edge: 'left' | 'right') {
   if (last) last.isEdge = true
 }
 
+/**
+ * Where columns are fixed at the right, those that the table opens with fill the room before them: of a figure that
+ * they cut, the rest would be read as a number.
+ */
+function fillRoom<Row>(leaves: Leaf<Row>[], startAt: string | undefined, room: number) {
+  const moving = leaves.filter(({ fixed }) => !fixed)
+  const place = moving.findIndex(({ column }) => column.field === startAt)
+  const start = moving[place]
+  if (!start || !leaves.some(({ fixed }) => fixed === 'right')) return
+  let free = leaves.reduce((rest, { fixed, width }) => (fixed ? rest - width : rest), room)
+  if (start.width > free) return
+  for (const { width } of moving.slice(place)) {
+    if (width > free) break
+    free -= width
+  }
+  start.width += free
+}
+
 /** The columns that hold values, without the groups over them. */
 export const leafColumns = <Row>(columns: TableColumn<Row>[]): TableColumn<Row>[] =>
   columns.flatMap(column => (column.children ? leafColumns(column.children) : column))
@@ -120,10 +141,11 @@ function withoutHidden<Row>(columns: TableColumn<Row>[], hidden: string[]): Tabl
 /** Columns side by side, with the rows of headers over them. */
 export function layOutColumns<Row>(
   columns: TableColumn<Row>[],
-  { hidden = [], figures = {} }: LayoutOptions = {},
+  { hidden = [], figures = {}, startAt, room = 0 }: LayoutOptions = {},
 ): ColumnLayout<Row> {
   const shown = hidden.length ? withoutHidden(columns, hidden) : columns
   const leaves = leavesOf(shown, figures)
+  fillRoom(leaves, startAt, room)
   standAtEdge(leaves, 'left')
   standAtEdge([...leaves].reverse(), 'right')
   for (const leaf of leaves) leaf.cellClass = classOf(leaf.column, leaf.fixed, leaf.isEdge)

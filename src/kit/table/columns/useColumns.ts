@@ -1,4 +1,4 @@
-import { computed, onMounted, toRaw, watch, type Ref } from 'vue'
+import { computed, onMounted, ref, toRaw, watch, type Ref } from 'vue'
 import { layOutColumns, leafColumns } from './columnLayout'
 import { figureLengths } from '../figures'
 import type { GridProps } from '../types'
@@ -26,10 +26,13 @@ export function useColumns<Row extends object>(
       figureLengths(columns.value, rows, totalRow ? [totalRow, ...footerData] : footerData),
     )
   })
+  const room = ref(0)
   const layout = computed(() =>
     layOutColumns<Row>(props.columns ?? [], {
       hidden: props.columnHiddenOption?.defaultHiddenColumnKeys,
       figures: JSON.parse(figures.value) as Record<string, number>,
+      startAt: props.startAt,
+      room: room.value,
     }),
   )
 
@@ -41,8 +44,13 @@ export function useColumns<Row extends object>(
       .slice(0, Math.max(start, 0))
       .reduce((offset, { fixed, width }) => offset + (fixed ? 0 : width), 0)
   })
-  const scrollToStart = (left: number, before = 0) => (left || before) && frame.value?.scrollTo({ left })
-  onMounted(() => watch(startOffset, scrollToStart, { flush: 'post', immediate: true }))
+  onMounted(() => {
+    watch([startOffset, room], ([left], [before]) => (left || before) && frame.value?.scrollTo({ left }), {
+      flush: 'post',
+      immediate: true,
+    })
+    room.value = frame.value?.clientWidth ?? 0
+  })
 
   const { drawnLeaves, lookAside } = useColumnWindow<Row>(frame, {
     leaves: () => layout.value.leaves,
