@@ -20,7 +20,7 @@ import { staff } from '../organisation/staff'
 import { refuse, serve } from '../serve'
 import { quotations, type StoredQuotation } from './quotations'
 
-const { WAIT_QUOTE, WAIT_AUDIT, AGREED, REFUSED } = QUOTATION_STATE
+const { WAIT_QUOTE, WAIT_AUDIT, AGREED, REFUSED, REVOKED } = QUOTATION_STATE
 
 interface Step extends Omit<QuotationStep, 'handlerName' | 'operateStr'> {
   quotationId: number
@@ -56,8 +56,8 @@ export const onQuote = (listener: (inquiryId: number) => void) => void listeners
 
 export function quote(id: number, offer: Partial<StoredQuotation>) {
   const hasAudit = switches().processFeeAudit
-  const { inquiryId } = hasAudit ? inState(id, WAIT_QUOTE, REFUSED) : quotations.get(id)
-  quotations.update(id, { ...offer, ...(!hasAudit && agree()) })
+  const { inquiryId, state } = hasAudit ? inState(id, WAIT_QUOTE, REFUSED) : quotations.get(id)
+  quotations.update(id, { ...offer, ...(!hasAudit && state !== REVOKED && agree()) })
   noteStep(id, 16)
   listeners.forEach(listener => listener(inquiryId))
 }

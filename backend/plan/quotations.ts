@@ -1,5 +1,10 @@
 import type { QuotationOffer } from '@/areas/plan/quotations/quotationAudit.api'
-import { getQuotation, queryQuotations, type QuotationRecord } from '@/areas/plan/quotations/quotations.api'
+import {
+  getQuotation,
+  QUOTATION_STATE,
+  queryQuotations,
+  type QuotationRecord,
+} from '@/areas/plan/quotations/quotations.api'
 import { feesFor } from '@/areas/production/fees/fees'
 import { importQuotation } from '@/areas/production/record/orderEdits.api'
 import { accSum } from '@/common/decimals'
@@ -10,7 +15,7 @@ import { staff } from '../organisation/staff'
 import { suppliers } from '../partner/suppliers'
 import { changeFees } from '../production/fees'
 import { orders, sumNumber } from '../production/orders'
-import { serve } from '../serve'
+import { refuse, serve } from '../serve'
 
 export interface StoredQuotation extends Document, QuotationOffer {
   inquiryId: number
@@ -37,7 +42,7 @@ export function quotationRecord(quotation: StoredQuotation): QuotationRecord {
     goodsImgUrl,
     quotationDts,
     factoryName: suppliers.get(factoryId).supplierName,
-    sumPrice: accSum(quotationDts.map(({ price }) => price)),
+    sumPrice: quotationDts.length ? accSum(quotationDts.map(({ price }) => price)) : undefined,
     accepterName: staff.find(accepterId)?.name,
     handlerName: staff.find(handlerId)?.name,
   }
@@ -50,13 +55,20 @@ serve(queryQuotations, ({ body: { searchKey, factoryId, goodsId, states }, query
 serve(
   importQuotation,
   ({ body: { quotationOrderId, produceOrdersSn } }) => {
-    const { quotationDts, attachments, remark, factoryLeaderName } = quotationRecord(
-      quotations.get(quotationOrderId),
-    )
+    const quotation = quotations.get(quotationOrderId)
+    const order = orders.bySn(produceOrdersSn)
+    if (quotation.state !== QUOTATION_STATE.AGREED) refuse('报价单尚未同意，不能导入')
+    if (quotation.factoryId !== order.supplierId || quotation.goodsId !== order.goodsId)
+      refuse('报价单与生产单的加工厂或商品不一致')
+    const { quotationDts, attachments, remark, factoryLeaderName } = quotation
     changeFees(produceOrdersSn, {
-      processList: feesFor(quotationDts, sumNumber(orders.bySn(produceOrdersSn))),
+      processList: feesFor(quotationDts, sumNumber(order)),
       processFeeInfo: { quotationOrderId, remark, factoryLeaderName },
-      processFeeAttachments: attachments.map(({ url, fileName, fileId }) => ({ url, fileName, fileId })),
+      processFeeAttachments: attachments.map(({ url = '', name, fileName = name, fileId }) => ({
+        url,
+        fileName,
+        fileId,
+      })),
     })
   },
   { right: 'produceOrderSubmit' },

@@ -1,6 +1,6 @@
 import { command, endpoint } from '@/api/endpoint'
 import type { PagedList, Paging } from '@/api/reply'
-import type { AttachmentRecord } from '@/common/attachments'
+import type { UploadItem } from '@/common/attachments'
 import type { QuotationRecord } from '../quotations/quotations.api'
 
 export const INQUIRY_STATE = { DRAFT: 2, WAIT_QUOTE: 3, QUOTING: 4, FINISHED: 5, REVOKED: 9 } as const
@@ -31,7 +31,7 @@ export interface PriceInquiry {
   /** 1 men, 2 women. */
   goodsSex?: number
   remark?: string
-  attachments?: AttachmentRecord[]
+  attachments?: UploadItem[]
   factories: AskedFactory[]
   quotationOrders?: QuotationRecord[]
   handlerName?: string
@@ -65,7 +65,7 @@ export const getInquiry = endpoint<PriceInquiry, void, ByInquiry>('order/inquiry
 export interface InquiryForm {
   goodsId?: number
   remark: string
-  attachments: AttachmentRecord[]
+  attachments: UploadItem[]
   factories: AskedFactory[]
 }
 export const addInquiry = endpoint<ByInquiry, InquiryForm>('order/inquiry/add')

@@ -1,3 +1,4 @@
+import type { ChosenSupplier } from '@/areas/partner'
 import type { StateOption } from '@/common/states/documentStates'
 import type { ListTab } from '@/kit/list/listTab'
 import { QUOTATION_STATE } from '../quotations/quotations.api'
@@ -72,3 +73,7 @@ export const styleFacts = (style: AskedStyle) => ({
   设计师: style.designerName || '无',
   跟单员: style.followerName || '无',
 })
+
+/** As pickers hold them: whole, so that those on later pages of the list stay chosen. */
+export const askedFactories = (inquiry?: Pick<PriceInquiry, 'factories'>): ChosenSupplier[] =>
+  (inquiry?.factories ?? []).map(({ factoryId: id, factoryName: name = '' }) => ({ id, name }))

@@ -1,6 +1,6 @@
 import { command, endpoint } from '@/api/endpoint'
 import type { PagedList, Paging } from '@/api/reply'
-import type { AttachmentRecord } from '@/common/attachments'
+import type { UploadItem } from '@/common/attachments'
 import type { AuditStep } from '@/kit/audit/audit'
 import type { QuotationRecord } from './quotations.api'
 
@@ -15,7 +15,7 @@ export type QuotationOffer = Pick<
 >
 export const editQuotation = command<ByQuotation & QuotationOffer>('order/quotation/editAfterSubmit')
 
-type Opinion = ByQuotation & { remark: string; attachments: AttachmentRecord[] }
+type Opinion = ByQuotation & { remark: string; attachments: UploadItem[] }
 export const submitQuotation = command<ByQuotation>('order/quotation/audit/submit')
 export const consentToQuotation = command<Opinion>('order/quotation/audit/consent')
 export const rejectQuotation = command<Opinion>('order/quotation/audit/reject')
@@ -29,7 +29,7 @@ export interface QuotationStep extends AuditStep {
   /** 3: the factory itself. */
   identity?: number
   remark?: string
-  attachments?: AttachmentRecord[]
+  attachments?: UploadItem[]
   /** The quotation as it stood then. */
   contentObj?: Partial<QuotationOffer>
 }

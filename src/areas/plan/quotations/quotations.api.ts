@@ -1,6 +1,6 @@
 import { endpoint } from '@/api/endpoint'
 import type { PagedList, Paging } from '@/api/reply'
-import type { AttachmentRecord } from '@/common/attachments'
+import type { UploadItem } from '@/common/attachments'
 
 export const QUOTATION_STATE = { WAIT_QUOTE: 3, AGREED: 5, REVOKED: 9, WAIT_AUDIT: 10, REFUSED: 12 } as const
 
@@ -17,7 +17,8 @@ export interface Quotation {
   goodsImgUrl?: string
   /** The inquiry that it answers. */
   inquiryOrdersSn: string
-  sumPrice: number
+  /** Absent until the factory has named a price. */
+  sumPrice?: number
   accepterName?: string
   acceptTime?: number
   handlerName?: string
@@ -27,7 +28,7 @@ export interface Quotation {
 /** With its fee items. */
 export interface QuotationRecord extends Quotation {
   quotationDts: { name: string; price: number }[]
-  attachments: AttachmentRecord[]
+  attachments: UploadItem[]
   remark?: string
   factoryLeaderName?: string
   /** From when to when it holds; empty while nothing is said. */
