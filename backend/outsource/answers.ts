@@ -95,7 +95,12 @@ function recoveryRow(recovery: StoredRecovery): OutwardRecover {
     defectiveNumber: made.length ? count(RESULT.DEFECT) : undefined,
     scrapNumber: count(RESULT.SCRAP),
     recoverRepairOrderCount: repairs.length,
-    recoverRepairNumber: accSum(repairs.map(repairNumber)),
+    // Pieces that are mended once more are the same ones.
+    recoverRepairNumber: accSum(
+      repairs
+        .filter(({ businessKey }) => made.some(({ ordersSn }) => ordersSn === businessKey))
+        .map(repairNumber),
+    ),
     recoverRepairState: repairs.map(({ state }) => state).toSorted()[0],
     handler: nameOf(recovery.handlerId),
     lastHandlerName: nameOf(recovery.lastHandlerId),

@@ -8,6 +8,7 @@ import {
 } from '@/areas/outsource/recovery.api'
 import { getOutward, revokeOutward, submitOutward } from '@/areas/outsource/outward.api'
 import { selectWorkProcessList } from '@/areas/nodes/record/nodes.api'
+import { queryOutwardRepairs, reportRepairResult } from '@/areas/outsource/repair/outwardRepairs.api'
 import { revokeInspection } from '@/areas/quality/inspections/inspections.api'
 import { querySupplierRecordList } from '@/areas/finance/statement/statement.api'
 import { accSum } from '@/common/decimals'
@@ -20,6 +21,7 @@ useBackend(
   'outwardOrderRecoverAudit',
   'outwardOrderRecoverDelete',
   'inspectionDestroy',
+  'outwardRepairFinish',
 )
 
 const ORDER = 'SC260306'
@@ -116,4 +118,23 @@ it('books the orders of a batch that are not refused', async () => {
   const { data } = await saveRecoveries({ body: { outWardOrderRecoverSaveDTOList } })
   expect(data).toMatchObject({ errorCount: 1, errorInfoList: [{ outWardOrdersSn: revoked }] })
   expect((await standing(good)).slice(0, 3)).toEqual([5, 0, 5])
+})
+
+it('deducts no more what the factory has mended', async () => {
+  const sn = await send(10)
+  const found = (type: 1 | 2, number: number) => ({ ...sku, type, number, workProcessList: [] })
+  const inspectionOrderDts = [found(1, 7), found(2, 3)]
+  await saveRecovery({ body: { ...receipt(sn, 7), isCreateInspectionOrder: true, inspectionOrderDts } })
+  const [repair] = (await queryOutwardRepairs({ body: {}, query: {} })).data.list
+  await reportRepairResult({
+    body: {
+      continueReport: true,
+      outwardRepairOrdersSn: repair?.ordersSn ?? '',
+      recover: { ordersSn: sn, remark: '' },
+      inspectionOrderDts: [found(1, 2), found(2, 1)],
+      recoverGoodsList: [{ ...sku, number: 2 }],
+      attachmentList: [],
+    },
+  })
+  expect((await standing(sn)).slice(0, 4)).toEqual([10, 0, 9, 1])
 })

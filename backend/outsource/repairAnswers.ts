@@ -1,4 +1,3 @@
-import { RECOVER_STATE } from '@/areas/outsource/outward'
 import { OUTWARD_REPAIR_STATE, type OutwardRepairOrder } from '@/areas/outsource/repair/outwardRepair'
 import {
   countOutwardRepairs,
@@ -7,23 +6,21 @@ import {
   reportRepairResult,
   revokeOutwardRepair,
 } from '@/areas/outsource/repair/outwardRepairs.api'
-import { CHECK_IN, INSPECTED } from '@/areas/quality/inspections/inspection'
 import { RESULT } from '@/areas/quality/results/counts'
 import { accSum } from '@/common/decimals'
 import { groupBy } from '@/common/lists'
 import { between, page, search } from '../collection'
-import { now } from '../company'
 import { staff } from '../organisation/staff'
 import { suppliers } from '../partner/suppliers'
-import { linesOf, makeInspection, shownLine } from '../quality/inspections'
+import { linesOf, shownLine } from '../quality/inspections'
 import { serve } from '../serve'
 import { outwards } from './outwards'
 import { goodNumber, recoveries } from './recovered'
-import { receive } from './recoveries'
+import { reportResult, revokeRepair } from './repairResults'
 import { defectsOf, outwardRepairs, repairNumber, type StoredOutwardRepair } from './repairs'
 import { origin, outwardDetail } from './rows'
 
-const { WAITING, FINISHED, REVOKED } = OUTWARD_REPAIR_STATE
+const { WAITING, REVOKED } = OUTWARD_REPAIR_STATE
 const nameOf = (id: number) => staff.find(id)?.name
 
 /** What the factory has made of it, once somebody has said so. */
@@ -96,47 +93,5 @@ serve(getOutwardRepair, ({ query: { ordersSn } }) => {
     workProcessList: outwardDetail(repair.outwardOrdersSn).workProcessList,
   }
 })
-serve(
-  revokeOutwardRepair,
-  ({ query: { ordersSn } }) => {
-    outwardRepairs.mustBe(ordersSn, WAITING, FINISHED)
-    outwardRepairs.change(ordersSn, { state: REVOKED })
-  },
-  { right: 'outwardRepairDestroy' },
-)
-
-/** Good pieces come back; what still has a fault goes to the factory once more. */
-serve(
-  reportRepairResult,
-  ({ body }) => {
-    const { id, ordersSn, outwardOrdersSn } = outwardRepairs.mustBe(body.outwardRepairOrdersSn, WAITING)
-    const { recover, recoverGoodsList, continueReport } = body
-    const businessTime = now()
-    const resultRecoverId = recoverGoodsList.length
-      ? receive({
-          continueReport,
-          recoverState: RECOVER_STATE.OPEN,
-          recover: { ...recover, businessTime: new Date(businessTime) },
-          recoverGoodsList,
-          attachmentList: body.attachmentList,
-        })
-      : undefined
-    const resultSn = makeInspection({
-      order: {
-        businessItem: INSPECTED.OUTWARD_REPAIR,
-        businessSn: ordersSn,
-        businessId: id,
-        type: 8,
-        rounds: 1,
-        reportType: CHECK_IN.BY_HAND,
-        goodsId: origin(outwards.bySn(outwardOrdersSn).produceOrdersSn).goodsId,
-        businessTime,
-        remark: recover.remark,
-      },
-      orderGoodsList: body.inspectionOrderDts.map(line => ({ ...line, attachmentList: [] })),
-      attachmentList: [],
-    })
-    outwardRepairs.change(ordersSn, { state: FINISHED, resultSn, resultRecoverId })
-  },
-  { right: 'outwardRepairFinish' },
-)
+serve(revokeOutwardRepair, ({ query }) => revokeRepair(query.ordersSn), { right: 'outwardRepairDestroy' })
+serve(reportRepairResult, ({ body }) => reportResult(body), { right: 'outwardRepairFinish' })

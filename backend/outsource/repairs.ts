@@ -3,6 +3,7 @@ import { RESULT } from '@/areas/quality/results/counts'
 import { accSum } from '@/common/decimals'
 import { supplierBills } from '../books/books'
 import { Documents, type Document } from '../books/Documents'
+import { Tally } from '../books/lines'
 import { now } from '../company'
 import { linesOf } from '../quality/inspections'
 import { refuse } from '../serve'
@@ -19,7 +20,7 @@ export interface StoredOutwardRepair extends Document {
   resultRecoverId?: number
 }
 
-const { WAITING, FINISHED, REVOKED } = OUTWARD_REPAIR_STATE
+const { WAITING, REVOKED } = OUTWARD_REPAIR_STATE
 export const outwardRepairs = new Documents<StoredOutwardRepair>('外发返修单')
 
 export const defectsOf = (inspectionSn: string) =>
@@ -27,6 +28,16 @@ export const defectsOf = (inspectionSn: string) =>
 
 export const repairNumber = ({ businessKey }: Pick<StoredOutwardRepair, 'businessKey'>) =>
   accSum(defectsOf(businessKey).map(({ number }) => number))
+
+/** Pieces that the factory has given back in order, by SKU. */
+export function mendedOf(recoverIds: readonly number[]) {
+  const mended = new Tally<number>()
+  const results = recoverIds.flatMap(recoverId => outwardRepairs.where({ recoverId }))
+  for (const { resultSn } of results)
+    for (const { type, skuId, number } of resultSn ? linesOf(resultSn) : [])
+      if (type === RESULT.GOOD) mended.add(Number(skuId), number)
+  return mended
+}
 
 /** The factory mends what an inspection of its work has found. */
 export function sendToRepair(businessKey: string, source: { outwardOrdersSn: string; recoverId: number }) {
@@ -36,8 +47,8 @@ export function sendToRepair(businessKey: string, source: { outwardOrdersSn: str
 
 /** The inspection was revoked. */
 export function giveUpRepair(businessKey: string) {
-  for (const { ordersSn, state } of outwardRepairs.where({ businessKey })) {
-    if (state === FINISHED) refuse(`外发返修单${ordersSn}已完成，不能撤销`)
+  for (const { ordersSn, state, resultSn } of outwardRepairs.where({ businessKey })) {
+    if (resultSn) refuse(`外发返修单${ordersSn}已完成，不能撤销`)
     if (state === WAITING) outwardRepairs.change(ordersSn, { state: REVOKED })
   }
 }

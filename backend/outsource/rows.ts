@@ -28,6 +28,7 @@ import {
   recoveriesOf,
   type StoredRecovery,
 } from './recovered'
+import { mendedOf } from './repairs'
 
 const { WAIT_AUDIT, PASS, REJECT } = RECOVER_AUDIT_STATE
 
@@ -101,6 +102,7 @@ export function outwardDetail(ordersSn: string): OutwardDetail {
   const linesIn = (state: number) => back.filter(({ auditState }) => auditState === state).flatMap(goodLines)
   const [passed, waiting] = [linesIn(PASS), linesIn(WAIT_AUDIT)]
   const faulty = faultyOf(standing.flatMap(inspectionsOf).map(inspection => inspection.ordersSn))
+  const mended = mendedOf(standing.map(({ id }) => id))
   const isWhole = outward.outwardType === OUTWARD_TYPE.WHOLE
   return {
     order: outwardRow(outward),
@@ -114,7 +116,7 @@ export function outwardDetail(ordersSn: string): OutwardDetail {
           ...skuLine(line),
           recoverNumberConsent: numbersOf(passed, line.skuId),
           recoverNumberWaitAudit: numbersOf(waiting, line.skuId),
-          repairDeductNumber: faulty.of(line.skuId),
+          repairDeductNumber: accSub(faulty.of(line.skuId), mended.of(line.skuId)),
         })),
     produceOrderGoodSkus: orders
       .bySn(outward.produceOrdersSn)

@@ -207,21 +207,19 @@ serve(
   ({ query: { ordersSn } }) => inspections.delete(inspections.mustBe(ordersSn, DRAFT).id),
   { right: 'inspectionDelete' },
 )
-serve(
-  revokeInspection,
-  ({ query: { ordersSn } }) => {
-    inspections.mustBe(ordersSn, FINISHED)
-    const hasSalaryReport = wages
-      .rows({ businessKey: ordersSn })
-      .some(({ settleState, payState }) => settleState || payState)
-    if (hasSalaryReport) return { hasSalaryReport }
-    revoke(ordersSn)
-    inspections.change(ordersSn, { state: REVOKE })
-    sourceOf(ordersSn).judged?.(ordersSn)
-    return { hasSalaryReport }
-  },
-  { right: 'inspectionDestroy' },
-)
+/** Takes back all that it has brought about, unless somebody was paid by it. */
+export function revokeInspected(ordersSn: string) {
+  inspections.mustBe(ordersSn, FINISHED)
+  const hasSalaryReport = wages
+    .rows({ businessKey: ordersSn })
+    .some(({ settleState, payState }) => settleState || payState)
+  if (hasSalaryReport) return { hasSalaryReport }
+  revoke(ordersSn)
+  inspections.change(ordersSn, { state: REVOKE })
+  sourceOf(ordersSn).judged?.(ordersSn)
+  return { hasSalaryReport }
+}
+serve(revokeInspection, ({ query }) => revokeInspected(query.ordersSn), { right: 'inspectionDestroy' })
 
 const told = <Data>(message: string) => new Told(message) as unknown as Data
 serve(scanTicket, ({ query: { businessItem, businessId, businessSn, ticketSn } }) => {

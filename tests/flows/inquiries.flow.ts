@@ -23,8 +23,14 @@ it('asks factories for a price, changes it in their name and agrees to it', asyn
     ['后整', '0.8'],
   ].entries()) {
     await page.getByRole('button', { name: '添加报价明细' }).click()
-    await page.getByPlaceholder('请输入报价名称').nth(index).fill(name ?? '')
-    await page.getByLabel('单价').nth(index).fill(price ?? '')
+    await page
+      .getByPlaceholder('请输入报价名称')
+      .nth(index)
+      .fill(name ?? '')
+    await page
+      .getByLabel('单价')
+      .nth(index)
+      .fill(price ?? '')
   }
   await page.getByText('￥13.3').waitFor()
   await page.getByRole('button', { name: '确定' }).click()

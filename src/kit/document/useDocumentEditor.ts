@@ -1,5 +1,6 @@
 import { showToast } from 'vant'
 import { onScopeDispose } from 'vue'
+import { RequestError } from '@/api/client'
 import type { UploadItem } from '@/common/attachments'
 import type { PermissionKey } from '@/common/permissions'
 import { goBack, router } from '@/navigation/router'
@@ -99,7 +100,12 @@ export function useDocumentEditor({
     const question = leaveQuestion?.()
     if (question) {
       if (!(await confirmInRed(question, leaveText))) return
-      await discard?.()
+      try {
+        await discard?.()
+      } catch (error) {
+        // A refusal says that somebody else has posted or deleted it: nothing is left to clear up.
+        if (!(error instanceof RequestError && error.reply)) throw error
+      }
     }
     back()
   }
