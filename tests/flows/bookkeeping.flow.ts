@@ -12,7 +12,8 @@ it('books an expense once from the flow of its account, and takes it back', asyn
   const openFlow = async (balance: string) => {
     await page.evaluate(() => (location.hash = '#/statistics/accountManagement'))
     await page.getByText(balance).waitFor()
-    await page.getByText('微信').click()
+    // A picker may still be on its way out.
+    await page.locator('#app').getByText('微信').click()
     await page.getByText('净支出').waitFor()
   }
 

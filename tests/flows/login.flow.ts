@@ -91,9 +91,14 @@ it('ends the login once when the server says so, and keeps the phone usable', as
   await logIn(page, 'worker')
   const ended = { status: 410, message: '登录已失效，请重新登录' }
   await page.route('**/api/admin/**', route => route.fulfill({ json: ended }))
-  // The message goes by itself, on a busy machine before the next line would look for it.
-  await Promise.all([page.getByText(ended.message).waitFor(), page.reload()])
+  // The message goes by itself, on a busy machine before anybody would look for it.
+  await page.addInitScript(message => {
+    const read = () => document.body?.innerText.includes(message) && Object.assign(window, { told: message })
+    new MutationObserver(read).observe(document, { childList: true, subtree: true, attributes: true })
+  }, ended.message)
+  await page.reload()
   await page.waitForURL(/#\/login/)
+  await expect.poll(() => page.evaluate(() => Object(window).told)).toBe(ended.message)
   await page.unroute('**/api/admin/**')
   await logIn(page, 'worker')
 })
