@@ -89,6 +89,8 @@ it('offers to recover the password from the third failure on', async () => {
 it('ends the login once when the server says so, and keeps the phone usable', async () => {
   const page = await openPhone()
   await logIn(page, 'worker')
+  // What is still on its way would end the login before the reload.
+  await page.waitForLoadState('networkidle')
   const ended = { status: 410, message: '登录已失效，请重新登录' }
   await page.route('**/api/admin/**', route => route.fulfill({ json: ended }))
   // The message goes by itself, on a busy machine before anybody would look for it.
