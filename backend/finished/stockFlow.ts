@@ -1,5 +1,6 @@
 import { queryGoodsStoredRecords } from '@/areas/finished-in/stockFlow/stockFlow.api'
 import { goodsStock } from '../books/books'
+import { movements } from '../books/movements'
 import { between, page } from '../collection'
 import { skuRow } from '../goods/rows'
 import { skusOf, styles } from '../goods/styles'
@@ -13,15 +14,8 @@ serve(
     const wanted = skusOf(goodsId).filter(({ id }) => !skuIds.length || skuIds.includes(id))
     const records = wanted.flatMap(sku => {
       const { colorName, sizeName } = skuRow(sku, style, storehouseId)
-      return goodsStock
-        .flow('number', { skuId: sku.id, storehouseId })
-        .map(({ after: numberStored, businessTime: createTime, ...record }) => ({
-          ...record,
-          numberStored,
-          createTime,
-          colorName,
-          sizeName,
-        }))
+      const of = { skuId: sku.id, storehouseId }
+      return movements(goodsStock, of).map(record => ({ ...record, colorName, sizeName }))
     })
     const found = records.filter(({ createTime }) =>
       between(createTime, new Date(businessTimeBegin), new Date(businessTimeEnd)),

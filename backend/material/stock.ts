@@ -5,6 +5,7 @@ import {
   selectMaterialStoredList,
 } from '@/areas/material/records/stock.api'
 import { materialRecords, materialStock } from '../books/books'
+import { movements } from '../books/movements'
 import { page } from '../collection'
 import { serve } from '../serve'
 import { storehouses } from '../warehouses/storehouses'
@@ -54,15 +55,8 @@ serve(queryMaterialStoredRecords, ({ body, query }) => {
     const valueIds = choices.map(({ propertyValueId }) => propertyValueId)
     if (!isWanted(colorIds, [colorId]) || !isWanted(propertyValueIds, valueIds)) return []
     const skuProperty = choices.map(({ propertyValue = '' }) => propertyValue)
-    return materialStock
-      .flow('number', { skuId: sku.id, storehouseId })
-      .map(({ after: numberStored, businessTime: createTime, ...record }) => ({
-        ...record,
-        numberStored,
-        createTime,
-        colorName,
-        skuProperty,
-      }))
+    const of = { skuId: sku.id, storehouseId }
+    return movements(materialStock, of).map(record => ({ ...record, colorName, skuProperty }))
   })
   const found = records.filter(({ createTime }) => createTime >= begin && createTime < end)
   return page(

@@ -21,5 +21,5 @@ export const StoreSelect = defineAsyncComponent(() => import('./warehouses/Store
 /** Screens for the movements of a stock, whatever it holds. */
 export const StockFlowForm = defineAsyncComponent(() => import('./stockFlow/StockFlowForm.vue'))
 export const StockFlowList = defineAsyncComponent(() => import('./stockFlow/StockFlowList.vue'))
-export { chosenSkuIds, type FlowForm } from './stockFlow/stockFlow'
+export { chosenSkuIds, flowAxis, type FlowForm } from './stockFlow/stockFlow'
 export * from './goods'

@@ -1,5 +1,5 @@
 export const finishedInScreens = {
-  Stock: () => import('./stockFlow/Stock.vue'),
+  Stock: () => import('@/kit/page/ScreensWithin.vue'),
   stockDetail: () => import('./stockFlow/StockDetail.vue'),
   StockFlow: () => import('./stockFlow/StockFlow.vue'),
 }

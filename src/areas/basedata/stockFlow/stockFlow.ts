@@ -11,6 +11,13 @@ export interface FlowAxis {
   selectList: number[]
 }
 
+/** With nothing chosen yet. */
+export const flowAxis = (label: string, list: readonly { id: number; name?: string }[]): FlowAxis => ({
+  label,
+  list: list.map(({ id, name = '' }) => ({ id, name })),
+  selectList: [],
+})
+
 /** Whose movements are asked for. */
 export interface FlowForm {
   storehouse?: Storehouse

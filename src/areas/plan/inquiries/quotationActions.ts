@@ -1,3 +1,4 @@
+import type { PermissionKey } from '@/common/permissions'
 import type { DocumentAction } from '@/kit/document/documentAction'
 import type { useDocumentEditor } from '@/kit/document/useDocumentEditor'
 import { useUserStore } from '@/store/user'
@@ -29,35 +30,27 @@ export function quotationActions(quotation: QuotationRecord, { readonly, run, lo
   if (readonly || state === QUOTATION_STATE.REVOKED) return []
 
   const log: DocumentAction = { text: '操作日志', act: () => opened.log.open(quotationOrderId) }
-  const submit: DocumentAction = {
-    text: '提交审核',
-    rights: ['quotationOrderEdit'],
-    act: () => run({ request: () => submitQuotation({ body }), done: '提交成功', next: load }),
-  }
-  const withdraw: DocumentAction = {
-    text: '取消审核',
-    rights: ['quotationOrderEdit'],
-    act: () =>
-      run({
-        question: '确认取消审核？',
-        confirmText: '确认',
-        request: () => withdrawQuotation({ body }),
-        done: '取消审核成功',
-        next: load,
-      }),
-  }
-  const revoke: DocumentAction = {
-    text: '撤销审核',
-    rights: ['quotationOrderAuditDestroy'],
-    act: () =>
-      run({
-        question: '确认撤销审核？',
-        confirmText: '确认',
-        request: () => revokeQuotation({ body }),
-        done: '撤销审核成功',
-        next: load,
-      }),
-  }
+  /** Moves the audit on; what is taken back is asked for first. */
+  const move = (
+    text: string,
+    right: PermissionKey,
+    request: typeof submitQuotation,
+    done: string,
+    question?: string,
+  ): DocumentAction => ({
+    text,
+    rights: [right],
+    act: () => run({ question, confirmText: '确认', request: () => request({ body }), done, next: load }),
+  })
+  const submit = move('提交审核', 'quotationOrderEdit', submitQuotation, '提交成功')
+  const withdraw = move('取消审核', 'quotationOrderEdit', withdrawQuotation, '取消审核成功', '确认取消审核？')
+  const revoke = move(
+    '撤销审核',
+    'quotationOrderAuditDestroy',
+    revokeQuotation,
+    '撤销审核成功',
+    '确认撤销审核？',
+  )
   const audit: DocumentAction = {
     text: '审核',
     rights: ['quotationOrderAudit'],
