@@ -6,6 +6,7 @@ import { skusOf, styles } from './goods/styles'
 import './index'
 import { materials, materialSkusOf } from './material/materials'
 import { suppliers } from './partner/suppliers'
+import { debtOf } from './partner/debts'
 import { storehouses } from './warehouses/storehouses'
 
 /** What a warehouse holds of these SKUs: one figure, where all have the same. */
@@ -31,13 +32,16 @@ it('leaves the figures that the documents of the factory add up to', () => {
       }
     }),
   ).toEqual([
-    { goodsSn: 'YTLCXLQ024', skus: [755, 762], pieces: [0], fabric: [0] },
-    { goodsSn: 'JCXNK010', skus: [585, 608], pieces: [0], fabric: [0] },
-    { goodsSn: 'JCQDCT017', skus: [685, 696], pieces: [0], fabric: [0] },
+    { goodsSn: 'YTLCXLQ024', skus: [755, 762], pieces: [3], fabric: [0] },
+    { goodsSn: 'JCXNK010', skus: [585, 608], pieces: [5], fabric: [0] },
+    { goodsSn: 'JCQDCT017', skus: [685, 696], pieces: [5], fabric: [0] },
   ])
 
   expect(each(materialStock, [1, 3, 18].flatMap(materialSkusOf), 1)).toEqual([1_000])
   expect(each(materialStock, [19, 48].flatMap(materialSkusOf), 1)).toEqual([20_000])
+  expect(each(goodsStock, skusOf(10), 24)).toEqual([30])
+  // What the factory has earned, less what it got.
+  expect(debtOf(2)).toBe(4_600)
   // 500,000 less what the suppliers of these orders got, and what their client has paid.
   expect(accountFlow.sum('amount', { accountId: 2 })).toBe(495_571.2)
   const earned = (produceOrdersSn: string) =>

@@ -180,6 +180,13 @@ export class StoreRecords {
     return this.records.bySn(sn)
   }
 
+  /** What is said about a record can still change. */
+  amend(sn: string, details: Pick<Details, 'remark' | 'attachmentList'>) {
+    const [posted] = this.records.where({ ordersSn: sn })
+    if (posted) this.records.change(sn, details)
+    else this.awaited.change(sn, details)
+  }
+
   /** `const { pending, posted } = records.list('in')` */
   list(side: Side) {
     const pending = this.awaited.where({ side }).map(record => this.view(record))

@@ -4,6 +4,7 @@ import { allOrNothing } from '../company'
 import { debtOf } from '../partner/debts'
 import { refuse, Refusal } from '../serve'
 import { Book } from './Book'
+import '../index'
 import * as all from './books'
 import { accountFlow, goodsRecords, goodsStock, materialRecords, materialStock, supplierBills } from './books'
 import { REVOKED } from './Documents'
@@ -13,7 +14,8 @@ import { DOCUMENT_KINDS, type DocumentKind } from './testing'
 
 const BOOKS = Object.values(all).filter(value => value instanceof Book)
 
-const SKU_IDS = [1, 2, 3]
+/** There are materials and finished goods of these numbers. */
+const SKU_IDS = [101, 102, 103]
 const played = (stock: Book<all.StockEntry>) => SKU_IDS.flatMap(skuId => stock.rows({ skuId }))
 
 const everything = () => ({
@@ -114,7 +116,10 @@ it(`explains every figure by its documents, whatever becomes of them (SEED=${see
   const start = everything()
   const end = new Refusal('all is taken back')
   await allOrNothing(async () => {
-    let last = start
+    // Each kind must be possible, else the game would never meet it.
+    for (const kind of DOCUMENT_KINDS) kind.revoke(kind.submit([{ skuId: 101, number: 1 }]))
+    expect(standing()).toEqual(atStart)
+    let last = everything()
     for (let step = 0; step < 400; step++) {
       const known = new Map(documents)
       let isRefused = false

@@ -1,8 +1,9 @@
 import { FINANCE_KINDS } from '../finance/testing'
+import { FINISHED_KINDS } from '../finished/testing'
 import { FACTORY_KINDS } from '../material-docs/factoryTesting'
 import { MATERIAL_KINDS } from '../material-docs/testing'
 import { WAREHOUSE_KINDS } from '../warehouse-docs/testing'
-import { goodsRecords, materialRecords } from './books'
+import { materialRecords } from './books'
 import { nextSn } from './Documents'
 import type { Line } from './lines'
 import type { Source, StoreRecords } from './StoreRecords'
@@ -40,9 +41,8 @@ const inPurchaseUnit = (lines: Line[]) => lines.map(line => ({ ...line, purchase
 export const DOCUMENT_KINDS: DocumentKind[] = [
   moving(materialRecords, 'WLCG', { businessItem: 1, into: 1 }, inPurchaseUnit),
   moving(materialRecords, 'WLCGTH', { businessItem: 5, from: 1 }, inPurchaseUnit),
-  moving(goodsRecords, 'SCRK', { businessItem: 1, into: 2 }),
-  moving(goodsRecords, 'CPDB', { businessItem: 2, from: 2, into: 6 }),
   ...FINANCE_KINDS,
+  ...FINISHED_KINDS,
   ...FACTORY_KINDS,
   ...MATERIAL_KINDS,
   ...WAREHOUSE_KINDS,

@@ -1,1 +1,6 @@
+import './records'
+import './returns'
+import './stockChecks'
 import './stockFlow'
+import './story'
+import './transfers'

@@ -4,67 +4,24 @@ import {
   queryGoodsList,
   queryGoodsListForOrder,
   queryGoodsListForStoreOrder,
-  type Goods,
   type GoodsQuery,
 } from '@/areas/basedata/goods/goods.api'
 import { selectGoodsSkuList, sumGoods } from '@/areas/goods/goods.api'
 import type { Paging } from '@/api/reply'
 import { accAdd, accSum } from '@/common/decimals'
 import { page, search } from '../collection'
-import { branchOf } from '../dictionaries/Dictionary'
 import { serve } from '../serve'
-import { categories } from './categories'
 import './openingStock'
 import './plans'
 import './records'
 import './saving'
 import './attributes'
 import './stored'
+import { found, hasWantedStock, isWanted } from './matching'
 import { goodsRow, skuRow } from './rows'
 import { goodsCounts } from './stockChecks'
 import { isSkuUsed } from './stock'
-import { skus, skusOf, styles, type StoredSku, type StoredStyle } from './styles'
-
-/** Conditions that a style meets when its own field is the same. */
-const EXACT = [
-  'id',
-  'goodsSn',
-  'barCode',
-  'blandId',
-  'year',
-  'sex',
-  'seasonId',
-  'rangesId',
-  'designer',
-  'followerId',
-  'clientId',
-] as const
-
-function isWanted(query: GoodsQuery) {
-  const { categoryId, isOnSale, remark = '' } = query
-  const branch = categoryId ? branchOf(categories, categoryId) : []
-  return (style: StoredStyle) =>
-    EXACT.every(field => !query[field] || style[field] === query[field]) &&
-    (!categoryId || branch.includes(style.categoryId ?? 0)) &&
-    (isOnSale == null || style.isOnSale === isOnSale) &&
-    (style.remark ?? '').includes(remark)
-}
-
-const hasWantedStock =
-  ({ showZero, warnNumberLow = '', warnNumberTop = '' }: GoodsQuery) =>
-  ({ storedNumber = 0 }: Pick<Goods, 'storedNumber'>) =>
-    (showZero !== 0 || storedNumber !== 0) &&
-    (warnNumberLow === '' || storedNumber >= warnNumberLow) &&
-    (warnNumberTop === '' || storedNumber <= warnNumberTop)
-
-function found(query: GoodsQuery) {
-  const { searchKey, searchKeyScopes, storehouseId } = query
-  const fields = searchKeyScopes ?? (['name', 'goodsSn', 'barCode'] as const)
-  return search(styles.all().filter(isWanted(query)), searchKey, ...fields)
-    .toSorted((a, b) => b.updateTime - a.updateTime)
-    .map(style => goodsRow(style, storehouseId))
-    .filter(hasWantedStock(query))
-}
+import { skus, skusOf, styles, type StoredSku } from './styles'
 
 function matching(query: GoodsQuery, paging: Paging) {
   const { field, order } = query.sortOrderDTO ?? {}

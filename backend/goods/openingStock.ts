@@ -1,8 +1,6 @@
 import { goodsStock } from '../books/books'
-import { nextSn } from '../books/Documents'
 import { scene } from '../story'
-import { postCounts } from '../warehouses/stockCheck'
-import { goodsCounts } from './stockChecks'
+import { goodsChecks } from './stockChecks'
 import { skusOf, styles } from './styles'
 
 /** Middle sizes sell best, so most was made of them. */
@@ -25,17 +23,29 @@ function stocked(pieces: number) {
 
 const START = -90
 
-scene(START, 'huangzhiqiang', () => postCounts(goodsStock, nextSn('CPPD'), 2, stocked(86)), 'CPPD260301')
-scene(START, 'huangzhiqiang', () => postCounts(goodsStock, nextSn('CPPD'), 6, stocked(34)), 'CPPD260302')
+/** All that was found in a warehouse when the books began. */
+function opening(storehouseId: number, pieces: number) {
+  const whole = { storehouseId, remark: '期初库存' }
+  goodsChecks.submit(goodsChecks.write(whole, stocked(pieces)), whole)
+}
+scene(START, 'huangzhiqiang', () => opening(2, 86), 'CPPD260301')
+scene(START, 'huangzhiqiang', () => opening(6, 34), 'CPPD260302')
 scene(START, 'owner', () => {
   // The stall's stock comes from the linked system.
   const fromStall = { sn: 'stall:24', storehouseId: 24, businessSn: '', businessItemName: '进销存同步' }
   for (const line of stocked(18)) goodsStock.add(Object.assign(line, fromStall))
 })
 
-/** CPPD260331, under way: one style half counted, another found gone. */
-scene(-1, 'huangzhiqiang', () => {
-  const [half = [], gone = []] = [2, 6].map(skusOf)
-  half.slice(0, 9).forEach(({ id }, index) => goodsCounts.keep(1, id, 20 + index))
-  gone.forEach(({ id }) => goodsCounts.keep(1, id, 0))
-})
+/** Under way: one style half counted, another found gone. */
+scene(
+  -1,
+  'huangzhiqiang',
+  () => {
+    const [half = [], gone = []] = [2, 6].map(skusOf)
+    goodsChecks.write({ storehouseId: 2, remark: '月度盘点' }, [
+      ...half.slice(0, 9).map(({ id: skuId }, index) => ({ skuId, number: 20 + index })),
+      ...gone.map(({ id: skuId }) => ({ skuId, number: 0 })),
+    ])
+  },
+  'CPPD260331',
+)

@@ -19,11 +19,11 @@ import { sumsOf } from './sums'
 
 const BOOKED = [
   ...(['cutBedNumber', 'sumProduceStoreInNumber', 'storeInNumber'] as const),
-  ...(['outNumber', 'reworkNumber', 'reworkStoreInNumber'] as const),
+  ...(['produceStoreInTerminateNumber', 'outNumber', 'reworkNumber', 'reworkStoreInNumber'] as const),
 ]
 
 /** The lines with what has become of their pieces. */
-function skuLines({ ordersSn, goodsId, content }: StoredOrder) {
+export function skuLines({ ordersSn, goodsId, content }: StoredOrder) {
   const { goodsSn, name: goodsName, goodsImgUrl } = styles.get(goodsId)
   const sums = sumsOf(ordersSn, 'skuId')
   return content.orderGoodsList.map(line => {

@@ -1,4 +1,3 @@
-import { checkGoodsStoreInRevoking } from '@/areas/finished-in/storeInRevoking.api'
 import {
   deleteReworkDraft,
   endRework,
@@ -50,6 +49,8 @@ function stateOf({ ordersSn, state }: StoredRework) {
   // All of it has left; what counts is what came back.
   return progress.in.length ? PART : WAITING
 }
+
+export const reworkStateOf = (sn: string) => stateOf(reworks.bySn(sn))
 
 const submitted = (where: Partial<StoredRework>) =>
   reworks.where(where).filter(({ state }) => state === SUBMITTED)
@@ -198,7 +199,6 @@ serve(
   storing,
 )
 serve(endRework, ({ query: { ordersSn } }) => goodsRecords.giveUp('in', ordersSn), storing)
-serve(checkGoodsStoreInRevoking, () => {})
 serve(
   revokeRework,
   ({ query: { ordersSn } }) => {

@@ -1,107 +1,39 @@
 import {
-  beginStockCheck,
-  copyStockCheck,
-  countAllOthers,
   deleteCounts,
-  deleteStockCheckDraft,
-  discardCounts,
-  getStockCheck,
   getStockCheckLines,
-  getStockChecks,
   getUncountedNumber,
   getUncountedSkus,
-  revokeStockCheck,
+  materialCheckCalls,
   saveCounts,
-  saveStockCheckDraft,
-  submitStockCheck,
-  type StockCheckQuery,
 } from '@/areas/warehouse-docs/stockCheck/stockChecks.api'
-import { accMul, accSub, accSum } from '@/common/decimals'
-import { between, page, search } from '../collection'
+import { page } from '../collection'
 import { matching } from '../material/matching'
 import { materials, materialSkus } from '../material/materials'
 import { pickedSku, shownTo } from '../material/rows'
 import { materialChecks, materialCounts } from '../material/stockChecks'
-import { staff } from '../organisation/staff'
 import { serve } from '../serve'
-import type { StockCheck } from '../warehouses/StockChecks'
-import { storehouses } from '../warehouses/storehouses'
+import { serveStockChecks } from '../warehouses/serveStockChecks'
 import { materialFacts } from './materialFacts'
 
-const nameOf = (handlerId: number) => staff.find(handlerId)?.name
-
-function linesOf(check: StockCheck) {
-  return materialChecks.linesOf(check).map(({ skuId, number, beforeNumber }) => {
+const { linesOf, sumsOf } = serveStockChecks({
+  calls: materialCheckCalls,
+  checks: materialChecks,
+  counts: materialCounts,
+  rights: {
+    submit: 'materialStoreOrderSubmit',
+    deleteDraft: 'materialStoreOrderDeleteDraft',
+    revoke: 'materialStoreOrderDestroy',
+  },
+  costOf(skuId) {
     const { price, materialId } = materialSkus.get(skuId)
-    const profitNumber = accSub(number, beforeNumber)
-    const profitAmount = accMul(profitNumber, price ?? materials.get(materialId).price, 2)
-    return { skuId, number, beforeNumber, profitNumber, profitAmount }
-  })
-}
-
-function sumsOf(lines: ReturnType<typeof linesOf>) {
-  return {
-    sumNumber: accSum(lines.map(({ number }) => number)),
-    sumProfitNumber: accSum(lines.map(({ profitNumber }) => profitNumber)),
-    sumProfitAmount: accSum(lines.map(({ profitAmount }) => profitAmount)),
-  }
-}
-
-function isWanted({ state, remark = '', businessTimeBegin, businessTimeEnd, ...query }: StockCheckQuery) {
-  const exact = ['ordersSn', 'storehouseId', 'handlerId'] as const
-  return (check: StockCheck) =>
-    exact.every(field => query[field] === undefined || query[field] === check[field]) &&
-    (state === undefined || state === check.state) &&
-    check.remark.includes(remark) &&
-    between(check.createTime, businessTimeBegin, businessTimeEnd)
-}
-
-const materialNames = ({ lines }: StockCheck) => {
-  const ids = new Set(lines.map(({ skuId }) => materialSkus.get(skuId).materialId))
-  return [...ids].map(id => materials.get(id).name).join(' ')
-}
-
-serve(getStockChecks, ({ body, query }) => {
-  const rows = materialChecks
-    .saved()
-    .filter(isWanted(body))
-    .map(check => ({
-      check,
-      ordersSn: check.ordersSn,
-      storehouseName: storehouses.get(check.storehouseId).name,
-      materials: materialNames(check),
-    }))
-    .toSorted((a, b) => b.check.createTime - a.check.createTime)
-  const found = search(rows, body.searchKey, 'ordersSn', 'storehouseName', 'materials')
-  const { list, pager } = page(found, query)
-  return {
-    list: list.map(({ check, ordersSn, storehouseName }) => ({
-      ordersSn,
-      storehouseName,
-      state: check.state,
-      remark: check.remark,
-      handler: nameOf(check.handlerId),
-      businessTime: check.createTime,
-      sumProfitNumber: sumsOf(linesOf(check)).sumProfitNumber,
-    })),
-    pager,
-  }
+    return price ?? materials.get(materialId).price
+  },
+  namesOf: skuIds =>
+    [...new Set(skuIds.map(id => materialSkus.get(id).materialId))]
+      .map(id => materials.get(id).name)
+      .join(' '),
 })
 
-serve(beginStockCheck, ({ body }) => {
-  const { id, ordersSn } = materialChecks.begin(storehouses.get(body.order.storehouseId).id)
-  return { affiliation: { id, ordersSn } }
-})
-serve(getStockCheck, ({ query }) => {
-  const { lines: _, ...check } = materialChecks.bySn(query.ordersSn)
-  const order = {
-    ...check,
-    storehouseName: storehouses.get(check.storehouseId).name,
-    handler: nameOf(check.handlerId),
-    lastHandler: nameOf(check.lastHandlerId),
-  }
-  return { order, affiliationList: [{ id: check.id }] }
-})
 serve(getStockCheckLines, ({ body, query, session }) => {
   const lines = linesOf(materialChecks.bySn(body.ordersSn))
   const { list, pager, extra } = page(lines, query, sumsOf(lines))
@@ -123,7 +55,6 @@ serve(deleteCounts, ({ body }) => {
     materialCounts.drop(materialChecks.open(ordersSn).id, materialSkuId)
   }
 })
-serve(discardCounts, ({ query }) => materialChecks.discard(query.ordersSn))
 
 serve(getUncountedNumber, ({ body }) => materialChecks.uncounted(body.ordersSn).length)
 serve(getUncountedSkus, ({ body: { ordersSn, storehouseId, ...wanted }, query, session }) => {
@@ -140,28 +71,3 @@ serve(getUncountedSkus, ({ body: { ordersSn, storehouseId, ...wanted }, query, s
   const skus = list.map(({ skuId }) => pickedSku(materialSkus.get(skuId), storehouseId))
   return shownTo(session, { list: skus, pager })
 })
-serve(
-  countAllOthers,
-  ({ body: { order, batchStoreNumber } }) => {
-    const { id } = materialChecks.open(order.ordersSn, order.storehouseId)
-    for (const { skuId } of materialChecks.uncounted(order.ordersSn)) {
-      materialCounts.keep(id, skuId, batchStoreNumber)
-    }
-  },
-  { right: 'materialStoreOrderSubmit', message: '批量盘点成功！' },
-)
-
-// Whoever counts what is left saves a draft with it, whether or not he may save drafts otherwise.
-serve(saveStockCheckDraft, ({ body: { order } }) => void materialChecks.keepDraft(order.ordersSn, order))
-serve(submitStockCheck, ({ body: { order } }) => materialChecks.submit(order.ordersSn, order), {
-  right: 'materialStoreOrderSubmit',
-})
-serve(
-  deleteStockCheckDraft,
-  ({ query }) => materialChecks.delete(materialChecks.mustBe(query.ordersSn, 1).id),
-  { right: 'materialStoreOrderDeleteDraft' },
-)
-serve(revokeStockCheck, ({ query }) => materialChecks.revoke(query.ordersSn), {
-  right: 'materialStoreOrderDestroy',
-})
-serve(copyStockCheck, ({ query }) => materialChecks.copy(query.ordersSn))

@@ -26,6 +26,8 @@ const wholeQuery = (visit: Visit) => ({ query: visit.query })
 
 const params = (visit: Visit) => visit.params
 
+const everything = ({ query, params }: Visit) => ({ ...params, ...query })
+
 const numberAndParams = ({ query, params }: Visit) => ({ ...params, ordersSn: query.ordersSn })
 
 const list = (dropdownKey: string) => (visit: Visit) => ({
@@ -153,7 +155,7 @@ const rows = {
     inputs: query('businessSn', 'supplierId'),
   },
   OutboundOrder: { path: '/outboundOrder', inputs: query('fromPage') },
-  AddOutboundOrder: { path: '/addOutboundOrder' },
+  AddOutboundOrder: { path: '/addOutboundOrder', inputs: everything },
   GoodsRework: { path: '/goodsRework' },
   GoodsReworkDetails: { path: '/goodsRework/details', deduplicate: true, inputs: query('ordersSn') },
   GoodsReworkAdd: { path: '/goodsRework/add' },
@@ -176,8 +178,8 @@ const rows = {
     inputs: list('OrderListContent'),
   },
   ShipmentReturn: { path: '/shipmentReturn/index', title: '出库退货' },
-  ShipmentReturnDetail: { path: '/shipmentReturn/detail', title: '出库退货单详情', inputs: params },
-  AddShipmentReturn: { path: '/shipmentReturn/add', title: '新增出库退货单' },
+  ShipmentReturnDetail: { path: '/shipmentReturn/detail', title: '出库退货单详情', inputs: numberAndParams },
+  AddShipmentReturn: { path: '/shipmentReturn/add', title: '新增出库退货单', inputs: everything },
   outsourceList: { path: '/outsource/list', title: '外发管理', inputs: list('OutsourceListContent') },
   OutsourceRepair: { path: '/outsourceRepair' },
   OutsourceRepairDetail: { path: '/outsourceRepair/detail', inputs: query('ordersSn') },

@@ -17,6 +17,7 @@ const initialState = () => ({
   recovery: flag(),
   back: flag(),
   finishTransfer: flag(),
+  finishCheck: flag(),
   requestOrder: flag(),
   feeReimbursementOrder: flag(),
   designOrder: flag(),

@@ -1,1 +1,27 @@
+import { defineAsyncComponent } from 'vue'
+
 export * from './storeInRevoking.api'
+export { mayRevokeStoreIn } from './mayRevokeStoreIn'
+export { byGoods, COLOR_AND_SIZE, WITH_BARCODE, type GoodsLineFacts } from './lines/goodsLine'
+export {
+  enteredLine,
+  pickedGoods,
+  pickedLines,
+  withGoods,
+  withOneMore,
+  type EnteredLine,
+} from './lines/enteredGoods'
+export { listGoodsStored } from './records/records.api'
+export { noFinishedFilter } from './records/finishedFilter'
+export { paymentStates, PAYMENT_STATE } from './records/recordKinds'
+export { StoreInPicker } from './production/storeInPicker'
+export type { StoreInRow } from './production/storeIns.api'
+
+/** Scans or chooses styles for a document, whose list stands in the slot. */
+export const GoodsEntry = defineAsyncComponent(() => import('./lines/GoodsEntry.vue'))
+
+/** Lists of the hub, and a filter of their own. */
+export const FinishedRecordList = defineAsyncComponent(() => import('./records/FinishedRecordList.vue'))
+export const FinishedFilterPanel = defineAsyncComponent(() => import('./records/FinishedFilterPanel.vue'))
+export const FinishChecked = defineAsyncComponent(() => import('./check/FinishChecked.vue'))
+export const FinishTransfer = defineAsyncComponent(() => import('./transfer/FinishTransfer.vue'))

@@ -1,6 +1,7 @@
-import { command } from '@/api/endpoint'
+import { endpoint } from '@/api/endpoint'
 
-/** Refuses where a record of the document cannot be taken back. */
-export const checkGoodsStoreInRevoking = command<void, { businessSn: string }>(
+/** 1 when something of the document was stored in; refuses where that cannot be taken back. */
+export const checkGoodsStoreInRevoking = endpoint<0 | 1, void, { businessSn: string }>(
   'order/goodsStoreIn/checkDestroy',
+  { optional: true },
 )

@@ -1,1 +1,7 @@
-export const finishedOutScreens = {}
+export const finishedOutScreens = {
+  OutboundOrder: () => import('./production/OutboundOrder.vue'),
+  AddOutboundOrder: () => import('./production/AddOutboundOrder.vue'),
+  ShipmentReturn: () => import('./returns/ShipmentReturn.vue'),
+  ShipmentReturnDetail: () => import('./returns/ShipmentReturnDetail.vue'),
+  AddShipmentReturn: () => import('./returns/ShipmentReturnDetail.vue'),
+}

@@ -10,10 +10,14 @@ export * from './records/storeIn.api'
 export * from './records/storeOut.api'
 export * from './records/storeRecord'
 export { SOURCE, type Side } from './records/storeKinds'
-export type { StockCheckRow } from './stockCheck/stockChecks.api'
+export * from './stockCheck/stockChecks.api'
+export type { CheckKind, CountedCheck, CountedLine, StoredSku } from './stockCheck/checkKind'
+export type { Counts } from './stockCheck/useCounts'
 export { withMaterial, withOneMore, type DraftLine } from './transfer/transferLines'
 export type { TransferItem, TransferSku } from './transfer/transferItem'
-export type { TransferRow } from './transfer/transfers.api'
+export type { TransferKind, TransferredLine, TransferSaving } from './transfer/transferKind'
+export * from './transfer/transfers.api'
+export type { TransferDraft } from './transfer/useTransfer'
 
 /** Filters of lists: `<DocumentFilter :panel />`. Each has its `no…Filter` and its `…Conditions`. */
 export const DocumentFilter = defineAsyncComponent(() => import('./filters/DocumentFilter.vue'))
@@ -30,5 +34,8 @@ export const StockCheckCard = defineAsyncComponent(() => import('./lists/StockCh
 export const TransferCard = defineAsyncComponent(() => import('./lists/TransferCard.vue'))
 /** What a transfer moves of one material or style: `item`, `readonly`, `deleting`, `@delete-item`, `@delete-sku`. */
 export const TransferLineCard = defineAsyncComponent(() => import('./transfer/TransferLineCard.vue'))
+/** Whole screens: `kind`, `orders-sn`; how goods get into them stands in the slot. */
+export const StockCheckPage = defineAsyncComponent(() => import('./stockCheck/StockCheckPage.vue'))
+export const TransferPage = defineAsyncComponent(() => import('./transfer/TransferPage.vue'))
 /** One SKU that can be counted: `picture`, `sn`, `name`, `spec`, `stock`. */
 export const SkuCard = defineAsyncComponent(() => import('./stockCheck/SkuCard.vue'))

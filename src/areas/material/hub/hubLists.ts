@@ -1,7 +1,16 @@
 import { defineAsyncComponent, type Component } from 'vue'
+import {
+  FinishChecked,
+  FinishedFilterPanel,
+  FinishedRecordList,
+  FinishTransfer,
+  noFinishedFilter,
+} from '@/areas/finished-in'
 import { FactoryFilter, FactoryOrderList, MaterialPicking, noFactoryFilter } from '@/areas/material-docs'
 import {
   DocumentFilter,
+  getTransfers,
+  materialCheckCalls,
   noDocumentFilter,
   noStoreRecordFilter,
   noTransferFilter,
@@ -12,6 +21,7 @@ import {
   TransferList,
 } from '@/areas/warehouse-docs'
 import { rolePermission, type PermissionKey } from '@/common/permissions'
+import { navigate } from '@/navigation/router'
 import type { RouteName } from '@/navigation/routes'
 import type { RefreshList } from '@/store/refreshOrder'
 import { useUserStore } from '@/store/user'
@@ -25,6 +35,8 @@ export interface HubView {
   /** Takes the binding of a `FilterPanel` as `panel`. */
   filter: Component
   filterProps?: object
+  /** It asks for other things in each half, and takes `done`. */
+  filtersHalves?: true
   noFilter: () => object
 }
 
@@ -59,6 +71,15 @@ interface HubList {
 
 const isIssuing = () => useUserStore().switches.isOpenMaterialIssue
 const { goodsStoreOrderEdit, goodsStoreTransferOrderEdit } = rolePermission
+
+const finishedRecords = (side: 'in' | 'out'): HubView => ({
+  list: FinishedRecordList,
+  listProps: { side },
+  filter: FinishedFilterPanel,
+  filterProps: { side },
+  filtersHalves: true,
+  noFilter: noFinishedFilter,
+})
 
 const lists = {
   MaterialManagementList: {
@@ -96,13 +117,27 @@ const lists = {
     placeholder: '搜索单号/仓库/物料',
     noScan: true,
     add: { route: 'InventoryOrder', rights: rolePermission.materialStoreOrderEdit, flag: 'inventory' },
-    view: { list: StockCheckList, filter: DocumentFilter, noFilter: noDocumentFilter },
+    view: {
+      list: StockCheckList,
+      listProps: { load: materialCheckCalls.list, flag: 'inventory' },
+      filter: DocumentFilter,
+      noFilter: noDocumentFilter,
+    },
   },
   StoreTransferList: {
     text: '物料调拨',
     placeholder: '搜索单号/仓库/物料',
     add: { route: 'TransferOrder', rights: rolePermission.materialStoreTransferOrderEdit },
-    view: { list: TransferList, filter: TransferFilter, noFilter: noTransferFilter },
+    view: {
+      list: TransferList,
+      listProps: {
+        load: getTransfers,
+        flag: 'storeTransferList',
+        openOrder: (ordersSn: string) => navigate('TransferOrder', { query: { ordersSn } }),
+      },
+      filter: TransferFilter,
+      noFilter: noTransferFilter,
+    },
   },
   MaterialDelivery: { text: '物料发货', placeholder: '搜索单号/收货码/物料', forgetsFilter: true },
   StoreOutOrder: {
@@ -171,12 +206,14 @@ const lists = {
     placeholder: '搜索单号/商品/仓库',
     apart: true,
     halves: ['待出库管理', '已出库管理'],
+    view: finishedRecords('out'),
   },
   FinishedInOrder: {
     text: '成品入库',
     placeholder: '搜索单号/商品/仓库',
     apart: true,
     halves: ['待入库管理', '已入库管理'],
+    view: finishedRecords('in'),
   },
   FinishChecked: {
     text: '成品盘点',
@@ -184,12 +221,14 @@ const lists = {
     noScan: true,
     apart: true,
     add: { route: 'AddFinishCheckedOrder', rights: goodsStoreOrderEdit, needsAll: true },
+    view: { list: FinishChecked, filter: DocumentFilter, noFilter: noDocumentFilter },
   },
   FinishTransfer: {
     text: '成品调拨',
     placeholder: '搜索单号/仓库/商品',
     apart: true,
     add: { route: 'AddFinishTransferOrder', rights: goodsStoreTransferOrderEdit, needsAll: true },
+    view: { list: FinishTransfer, filter: TransferFilter, noFilter: noTransferFilter },
   },
 } satisfies Record<string, HubList>
 

@@ -8,6 +8,7 @@ export type OrderPurpose =
   | 'syncProcess'
   | 'picking'
   | 'issue'
+  | 'storeIn'
   | 'inboundOrder'
   | 'purchaseGroup'
   | 'addRework'
@@ -20,6 +21,7 @@ const ALLOWED: { [Purpose in OrderPurpose]?: number[] } = {
   syncProcess: [WAITPROCESS, PROCESSING],
   picking: [WAITPROCESS, PROCESSING],
   issue: [WAITPROCESS, PROCESSING],
+  storeIn: [WAITPROCESS, PROCESSING],
   inboundOrder: [PROCESSING],
 }
 

@@ -32,6 +32,8 @@ export interface SkuFigures {
   sumProduceStoreInNumber?: number
   sumProduceWaitStoreInNumber?: number
   storeInNumber?: number
+  /** Given up on the way into the warehouse. */
+  produceStoreInTerminateNumber?: number
   noFinishNumber?: number
   noOutNumber?: number
   noStoreInNumber?: number

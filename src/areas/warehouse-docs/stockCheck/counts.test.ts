@@ -6,19 +6,19 @@ import { flushPromises } from '@vue/test-utils'
 import { expect, it, vi } from 'vitest'
 import { RequestError } from '@/api/client'
 import { http } from '@/api/transport'
-import type { StockCheckLine } from './stockChecks.api'
+import type { CountedLine } from './checkKind'
+import { countedSku, MATERIAL_CHECKS } from './materialChecks'
 import { useCounts } from './useCounts'
 import { useCountSaves } from './useCountSaves'
 
 useBackend()
 
 const RIB = 18
-const line = (materialSkuId: number, number: number): StockCheckLine => ({
-  materialId: Math.floor(materialSkuId / 100),
-  materialSkuId,
-  materialName: '1+1罗纹',
-  materialSn: 'M0018',
-  skuPropertyList: [],
+const line = (skuId: number, number: number): CountedLine => ({
+  itemId: Math.floor(skuId / 100),
+  skuId,
+  name: '1+1罗纹',
+  spec: '黑色',
   beforeNumber: 1_000,
   number,
 })
@@ -65,24 +65,29 @@ function writeLongCheck() {
 
 it('goes on from a count that is on a later page, and keeps what could not be saved', async () => {
   const { id: affiliationId, ordersSn, rib, added } = writeLongCheck()
-  const counts = useCounts(() => ({ ordersSn, affiliationId, storehouseId: 1, isOpen: true }))
+  const counts = useCounts(MATERIAL_CHECKS, () => ({
+    ordersSn,
+    affiliationId,
+    storehouseId: 1,
+    isOpen: true,
+  }))
   await counts.reload()
   expect(counts.sums.sumNumber).toBe(121 * 30)
-  expect(counts.materials.has(RIB)).toBe(false)
+  expect(counts.items.has(RIB)).toBe(false)
 
-  await counts.countOne(pickedSku(rib))
+  await counts.countOne(countedSku(pickedSku(rib)))
   await flushPromises()
   expect(materialCounts.all(affiliationId).get(rib.id)).toBe(31)
   expect(counts.sums.sumNumber).toBe(121 * 30 + 1)
 
   vi.mocked(http.request).mockRejectedValueOnce(new Error('offline'))
-  counts.count((counts.materials.get(RIB) ?? []).map(line => ({ ...line, number: 32 })))
+  counts.count((counts.items.get(RIB) ?? []).map(line => ({ ...line, number: 32 })))
   await flushPromises()
   expect(counts.unsaved.has(rib.id)).toBe(true)
   await counts.loadMore()
   expect(counts.unsaved.size).toBe(0)
-  expect(counts.materials.get(RIB)).toMatchObject([{ number: 32, beforeNumber: 1_000 }])
-  expect([...counts.materials.values()].flat()).toHaveLength(121)
+  expect(counts.items.get(RIB)).toMatchObject([{ number: 32, beforeNumber: 1_000 }])
+  expect([...counts.items.values()].flat()).toHaveLength(121)
   expect(counts.hasMore).toBe(false)
 
   for (const id of added) materialSkus.delete(id)

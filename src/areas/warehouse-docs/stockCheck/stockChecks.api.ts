@@ -67,14 +67,14 @@ export interface StockCheckSums {
   sumProfitAmount?: number
 }
 
-interface BySn {
+export interface BySn {
   ordersSn: string
 }
 /** Counts are kept under a record of their own until the stock check is saved. */
-interface Affiliated {
+export interface Affiliated {
   affiliationId: number
 }
-interface Counting extends Affiliated {
+export interface Counting extends Affiliated {
   order: BySn & { storehouseId: number }
 }
 interface StockCheckSave {
@@ -84,45 +84,43 @@ interface StockCheckSave {
 type UncountedQuery = BySn &
   Affiliated & { storehouseId: number } & Omit<MaterialQuery, 'id' | 'storehouseId' | 'storehouseName'>
 
-export const getStockChecks = endpoint<PagedList<StockCheckRow>, StockCheckQuery, Paging>(
-  'material/order/store/queryList',
-)
-export const beginStockCheck = endpoint<
-  { affiliation: { id: number; ordersSn: string } },
-  { order: { storehouseId: number } }
->('material/order/store/init')
-export const getStockCheck = endpoint<
-  { order: StockCheckOrder; affiliationList: { id: number }[] },
-  void,
-  BySn
->('material/order/store/getOrder')
+const PATHS = { materials: 'material/order/store', goods: 'order/goodsStore' }
+
+/** What the server is asked in the same words about stock checks of materials and of finished goods. */
+export const stockCheckCalls = (of: keyof typeof PATHS) => ({
+  list: endpoint<PagedList<StockCheckRow>, StockCheckQuery, Paging>(`${PATHS[of]}/queryList`),
+  begin: endpoint<{ affiliation: { id: number; ordersSn: string } }, { order: { storehouseId: number } }>(
+    `${PATHS[of]}/init`,
+  ),
+  get: endpoint<{ order: StockCheckOrder; affiliationList: { id: number }[] }, void, BySn>(
+    `${PATHS[of]}/getOrder`,
+  ),
+  /** Takes back what was counted since the stock check was last saved. */
+  discard: command<void, BySn & Affiliated>(`${PATHS[of]}/deleteOrderDetailTmp`),
+  /** Gives every SKU that was not counted the same number; its message is for the user. */
+  countOthers: command<Counting & { batchStoreNumber: number }>(`${PATHS[of]}/batchSaveNotStoreSkus`),
+  saveDraft: command<StockCheckSave>(`${PATHS[of]}/saveDraft`),
+  submit: command<StockCheckSave>(`${PATHS[of]}/approvalConfirm`),
+  deleteDraft: command<void, BySn>(`${PATHS[of]}/deleteDraft`),
+  revoke: command<void, BySn>(`${PATHS[of]}/destory`),
+  /** Gives the number of the copy. */
+  copy: endpoint<string, void, BySn>(`${PATHS[of]}/copyStoreOrder`),
+})
+export type StockCheckCalls = ReturnType<typeof stockCheckCalls>
+
+export const materialCheckCalls = stockCheckCalls('materials')
 export const getStockCheckLines = endpoint<PagedList<StockCheckLine, StockCheckSums>, BySn, Paging>(
   'material/order/store/queryOrderDetailList',
 )
-
 export const saveCounts = command<Counting & { orderMaterialList: StockCheckCount[] }>(
   'material/order/store/detailSave',
 )
 export const deleteCounts = command<(BySn & Affiliated & { materialId: number; materialSkuId: number })[]>(
   'material/order/store/detailDelete',
 )
-/** Takes back what was counted since the stock check was last saved. */
-export const discardCounts = command<void, BySn & Affiliated>('material/order/store/deleteOrderDetailTmp')
-
 export const getUncountedNumber = endpoint<number, BySn & Affiliated>(
   'material/order/store/getNotStoreMaterialSkuCount',
 )
 export const getUncountedSkus = endpoint<PagedList<PickedMaterialSku>, UncountedQuery, Paging>(
   'material/order/store/queryNotStoreMaterialSkuList',
 )
-/** Gives every SKU that was not counted the same number; its message is for the user. */
-export const countAllOthers = command<Counting & { batchStoreNumber: number }>(
-  'material/order/store/batchSaveNotStoreSkus',
-)
-
-export const saveStockCheckDraft = command<StockCheckSave>('material/order/store/saveDraft')
-export const submitStockCheck = command<StockCheckSave>('material/order/store/approvalConfirm')
-export const deleteStockCheckDraft = command<void, BySn>('material/order/store/deleteDraft')
-export const revokeStockCheck = command<void, BySn>('material/order/store/destory')
-/** Gives the number of the copy. */
-export const copyStockCheck = endpoint<string, void, BySn>('material/order/store/copyStoreOrder')

@@ -1,24 +1,24 @@
 import { shallowReactive } from 'vue'
 import { RequestError } from '@/api/client'
-import { byMaterial } from '../records/storedLine'
-import type { StockCheckLine } from './stockChecks.api'
+import type { CountedLine } from './checkKind'
+import { withLines } from './countedLines'
 
 /**
  * Saves lines while the user goes on counting: one request after another, so that none overtakes a newer one. What
  * could not be saved waits to be sent again.
  */
-export function useCountSaves(request: (lines: StockCheckLine[]) => Promise<unknown>) {
-  const waiting = new Map<number, StockCheckLine>()
+export function useCountSaves(request: (lines: CountedLine[]) => Promise<unknown>) {
+  const waiting = new Map<number, CountedLine>()
   /** Ids of SKUs. */
   const failed = shallowReactive(new Set<number>())
   let queue: Promise<unknown> = Promise.resolve()
 
-  const isNewest = (line: StockCheckLine) => waiting.get(line.materialSkuId) === line
+  const isNewest = (line: CountedLine) => waiting.get(line.skuId) === line
 
-  function forget(lines: readonly StockCheckLine[]) {
-    for (const { materialSkuId } of lines) {
-      waiting.delete(materialSkuId)
-      failed.delete(materialSkuId)
+  function forget(lines: readonly CountedLine[]) {
+    for (const { skuId } of lines) {
+      waiting.delete(skuId)
+      failed.delete(skuId)
     }
   }
 
@@ -29,17 +29,17 @@ export function useCountSaves(request: (lines: StockCheckLine[]) => Promise<unkn
       await request(lines)
       forget(lines.filter(isNewest))
     } catch (error) {
-      for (const line of lines) if (isNewest(line)) failed.add(line.materialSkuId)
+      for (const line of lines) if (isNewest(line)) failed.add(line.skuId)
       if (!(error instanceof RequestError)) throw error
     }
   }
 
-  function save(lines: readonly StockCheckLine[]) {
+  function save(lines: readonly CountedLine[]) {
     for (const line of lines) {
-      waiting.set(line.materialSkuId, line)
-      failed.delete(line.materialSkuId)
+      waiting.set(line.skuId, line)
+      failed.delete(line.skuId)
     }
-    const sendThese = () => send(lines.map(({ materialSkuId }) => materialSkuId))
+    const sendThese = () => send(lines.map(({ skuId }) => skuId))
     queue = queue.then(sendThese, sendThese)
   }
 
@@ -51,7 +51,7 @@ export function useCountSaves(request: (lines: StockCheckLine[]) => Promise<unkn
     /** Sends again what has failed; whether everything is saved now. */
     async complete() {
       await queue
-      for (const { lines } of byMaterial([...waiting.values()])) save(lines)
+      for (const lines of withLines(new Map(), [...waiting.values()]).values()) save(lines)
       await queue
       return waiting.size === 0
     },

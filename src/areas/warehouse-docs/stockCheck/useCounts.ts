@@ -1,35 +1,16 @@
 import { reactive, ref, shallowRef } from 'vue'
-import { getMaterialListForStoreOrder, type MaterialLine, type PickedMaterialSku } from '@/areas/material'
 import { accAdd, accSub } from '@/common/decimals'
 import { latestOnly } from '@/common/requests/latestOnly'
-import { stockIn } from '../records/stockIn'
-import { countedLine, sumOfCounts, withLines, withoutLines, type CountedMaterials } from './countedLines'
-import {
-  deleteCounts,
-  discardCounts,
-  getStockCheckLines,
-  getUncountedNumber,
-  getUncountedSkus,
-  saveCounts,
-  type StockCheckLine,
-  type StockCheckSums,
-} from './stockChecks.api'
+import type { CountedCheck, CountedLine, CountKind, StoredSku } from './checkKind'
+import { sumOfCounts, withLines, withoutLines, type CountedItems } from './countedLines'
+import type { StockCheckSums } from './stockChecks.api'
 import { useCountSaves } from './useCountSaves'
-
-/** The stock check whose counts these are. */
-export interface CountedCheck {
-  ordersSn: string
-  storehouseId: number
-  affiliationId: number
-  /** It can still be counted. */
-  isOpen: boolean
-}
 
 const PAGE = 100
 
 /** What a stock check has counted. The first page is there at once, and each count is saved as it is made. */
-export function useCounts(check: () => CountedCheck) {
-  const materials = shallowRef<CountedMaterials>(new Map())
+export function useCounts(kind: CountKind, check: () => CountedCheck) {
+  const items = shallowRef<CountedItems>(new Map())
   const sums = ref<StockCheckSums>({ sumNumber: 0, sumProfitNumber: 0 })
   const uncounted = ref(0)
   const hasMore = ref(false)
@@ -39,81 +20,62 @@ export function useCounts(check: () => CountedCheck) {
   let loaded = 0
 
   const countUncounted = latestOnly(
-    () => {
-      const { ordersSn, affiliationId } = check()
-      return getUncountedNumber({ body: { ordersSn, affiliationId }, hideLoading: true })
-    },
+    () => kind.getUncountedNumber(check()),
     ({ data }) => (uncounted.value = data),
   )
 
   const saves = useCountSaves(async lines => {
-    const { ordersSn, storehouseId, affiliationId } = check()
-    const orderMaterialList = lines.map(({ materialId, materialSkuId, beforeNumber, number }) => ({
-      materialId,
-      materialSkuId,
-      beforeNumber,
-      number,
-    }))
-    const body = { order: { ordersSn, storehouseId }, affiliationId, orderMaterialList }
-    await saveCounts({ body, hideLoading: true })
+    await kind.save(check(), lines)
     void countUncounted()
   })
 
   /** With what the warehouse holds now. */
-  async function compared(lines: readonly StockCheckLine[]) {
-    const stock = await stockIn(
+  async function compared(lines: readonly CountedLine[]) {
+    const stock = await kind.stockIn(
       check().storehouseId,
-      lines.map(({ materialSkuId }) => materialSkuId),
+      lines.map(({ skuId }) => skuId),
     )
-    return lines.map(line => ({ ...line, beforeNumber: stock.get(line.materialSkuId) ?? 0 }))
+    return lines.map(line => ({ ...line, beforeNumber: stock.get(line.skuId) ?? 0 }))
   }
 
   async function load() {
     const { ordersSn, isOpen } = check()
     const page = Math.floor(loaded / PAGE) + 1
-    const { data } = await getStockCheckLines({ body: { ordersSn }, query: { page, limit: PAGE } })
+    const { data } = await kind.getLines(ordersSn, { page, limit: PAGE })
     const lines = isOpen ? await compared(data.list) : data.list
 
-    const known = loaded ? materials.value : new Map<number, StockCheckLine[]>()
-    const isNew = (line: StockCheckLine) => !lineOf(line.materialId, line.materialSkuId, known)
-    materials.value = withLines(known, lines.filter(isNew))
+    const known = loaded ? items.value : new Map<number, CountedLine[]>()
+    const isNew = (line: CountedLine) => !lineOf(line.itemId, line.skuId, known)
+    items.value = withLines(known, lines.filter(isNew))
     sums.value = data.extra ?? sums.value
     loaded = (page - 1) * PAGE + lines.length
     hasMore.value = page < data.pager.pageCount
   }
 
-  const lineOf = (materialId: number, skuId: number, among = materials.value) =>
-    among.get(materialId)?.find(({ materialSkuId }) => materialSkuId === skuId)
+  const lineOf = (itemId: number, skuId: number, among = items.value) =>
+    among.get(itemId)?.find(line => line.skuId === skuId)
 
-  /** What was counted of a material, also on pages that are not here yet. */
-  async function countsOf(materialId: number): Promise<readonly MaterialLine[]> {
-    const known = materials.value.get(materialId) ?? []
+  /** What was counted of a material or style, also on pages that are not here yet. */
+  async function countsOf(itemId: number): Promise<readonly { skuId: number; number: number }[]> {
+    const known = items.value.get(itemId) ?? []
     if (!hasMore.value) return known
-    const { ordersSn: storeOrdersSn, affiliationId, storehouseId } = check()
-    const body = { id: materialId, storeOrdersSn, affiliationId, storehouseId }
-    const { data } = await getMaterialListForStoreOrder({
-      body,
-      query: { page: 1, limit: 1 },
-      hideLoading: true,
-    })
-    const saved = data.list[0]?.storeOrderSkuList ?? []
-    const others = saved.filter(({ materialSkuId }) => !lineOf(materialId, materialSkuId))
-    return [...known, ...others.map(line => ({ ...line, materialId }))]
+    const saved = await kind.countsOf(check(), itemId)
+    return [...known, ...saved.filter(({ skuId }) => !lineOf(itemId, skuId))]
   }
 
   const raise = (by: number) => (sums.value.sumNumber = accAdd(sums.value.sumNumber, by))
 
   /** `before` is what was counted of these SKUs until now, where that may stand on a page that is not here yet. */
-  function count(lines: readonly StockCheckLine[], before?: number) {
-    const known = lines.flatMap(({ materialId, materialSkuId }) => lineOf(materialId, materialSkuId) ?? [])
+  function count(lines: readonly CountedLine[], before?: number) {
+    const known = lines.flatMap(({ itemId, skuId }) => lineOf(itemId, skuId) ?? [])
     raise(accSub(sumOfCounts(lines), before ?? sumOfCounts(known)))
-    materials.value = withLines(materials.value, lines)
+    items.value = withLines(items.value, lines)
     isChanged.value = true
     saves.save(lines)
   }
 
   return reactive({
-    materials,
+    items,
     sums,
     uncounted,
     hasMore,
@@ -136,51 +98,43 @@ export function useCounts(check: () => CountedCheck) {
     countUncounted,
 
     /** One more, as a label is scanned. */
-    async countOne(sku: PickedMaterialSku) {
-      const { id, materialId } = sku
-      const counts = await countsOf(materialId)
-      const before = counts.find(({ materialSkuId }) => materialSkuId === id)?.number ?? 0
-      const known = lineOf(materialId, id)
-      const stock = known?.beforeNumber ?? (await stockIn(check().storehouseId, [id])).get(id)
-      const line = { ...(known ?? countedLine(sku, 0, stock ?? 0)), number: accAdd(before, 1) }
+    async countOne(sku: Omit<StoredSku, 'beforeNumber'>) {
+      const { itemId, skuId } = sku
+      const counts = await countsOf(itemId)
+      const before = counts.find(line => line.skuId === skuId)?.number ?? 0
+      const known = lineOf(itemId, skuId)
+      const beforeNumber =
+        known?.beforeNumber ?? (await kind.stockIn(check().storehouseId, [skuId])).get(skuId) ?? 0
+      const line = { ...(known ?? sku), beforeNumber, number: accAdd(before, 1) }
       count([line], before)
       return line
     },
 
     /** Another warehouse holds other things. The server learns of it with the next count, so it is asked by its name. */
     async compare() {
-      materials.value = withLines(materials.value, await compared([...materials.value.values()].flat()))
-      const { isOpen: _, ...body } = check()
-      const { data } = await getUncountedSkus({ body, query: { page: 1, limit: 1 }, hideLoading: true })
-      uncounted.value = data.pager.totalCount
+      items.value = withLines(items.value, await compared([...items.value.values()].flat()))
+      uncounted.value = await kind.getUncountedNumberIn(check())
     },
 
-    async remove(lines: readonly StockCheckLine[]) {
+    async remove(lines: readonly CountedLine[]) {
       // A save that is still under way would bring them back.
       await saves.idle()
-      const { ordersSn, affiliationId } = check()
-      const body = lines.map(({ materialId, materialSkuId }) => ({
-        ordersSn,
-        affiliationId,
-        materialId,
-        materialSkuId,
-      }))
-      await deleteCounts({ body, hideLoading: true })
+      await kind.remove(check(), lines)
       saves.forget(lines)
       isChanged.value = true
-      materials.value = withoutLines(materials.value, lines)
+      items.value = withoutLines(items.value, lines)
       raise(accSub(0, sumOfCounts(lines)))
       // Those behind them have moved up.
       loaded = Math.max(0, loaded - lines.length)
       void countUncounted()
-      if (!materials.value.size && hasMore.value) await load()
+      if (!items.value.size && hasMore.value) await load()
     },
 
     /** Takes back what was counted since the stock check was last saved. */
     async discard() {
       await saves.idle()
       const { ordersSn, affiliationId } = check()
-      await discardCounts({ query: { ordersSn, affiliationId } })
+      await kind.discard({ query: { ordersSn, affiliationId } })
     },
   })
 }

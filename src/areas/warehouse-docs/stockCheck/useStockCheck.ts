@@ -1,28 +1,20 @@
 import { showToast } from 'vant'
 import { computed, ref } from 'vue'
 import type { Storehouse } from '@/api/defaults.api'
-import { rolePermission } from '@/common/permissions'
 import { ORDERSTATE } from '@/common/states/documentStates'
 import type { DocumentAction } from '@/kit/document/documentAction'
 import { useDocumentEditor, type Check } from '@/kit/document/useDocumentEditor'
 import { navigate } from '@/navigation/router'
 import { useDefaultConfigStore } from '@/store/defaultConfig'
-import {
-  beginStockCheck,
-  copyStockCheck,
-  deleteStockCheckDraft,
-  getStockCheck,
-  revokeStockCheck,
-  saveStockCheckDraft,
-  submitStockCheck,
-  type StockCheckOrder,
-} from './stockChecks.api'
-import { useCounts, type CountedCheck } from './useCounts'
+import type { CheckKind, CountedCheck } from './checkKind'
+import type { StockCheckCalls, StockCheckOrder } from './stockChecks.api'
+import { useCounts } from './useCounts'
 
 const { DRAFT, REVOKE } = ORDERSTATE
 
 /** The life of a stock check, from its first count until it is revoked; without a number it begins a new one. */
-export function useStockCheck(given?: string) {
+export function useStockCheck<Filter extends object>(kind: CheckKind<Filter>, given?: string) {
+  const { calls, rights, noun, route } = kind
   const order = ref<StockCheckOrder>({
     ordersSn: '',
     state: 0,
@@ -35,14 +27,14 @@ export function useStockCheck(given?: string) {
     const { ordersSn, storehouseId, state } = order.value
     return { ordersSn, storehouseId, affiliationId: affiliationId.value, isOpen: state <= DRAFT }
   })
-  const counts = useCounts(() => check.value)
+  const counts = useCounts(kind, () => check.value)
 
   async function choose({ id, name }: Storehouse) {
     order.value.storehouseId = id
     order.value.storehouseName = name
     if (order.value.ordersSn) return counts.compare()
     if (!id) return
-    const { data } = await beginStockCheck({ body: { order: { storehouseId: id } } })
+    const { data } = await calls.begin({ body: { order: { storehouseId: id } } })
     affiliationId.value = data.affiliation.id
     order.value.ordersSn = data.affiliation.ordersSn
     await counts.countUncounted()
@@ -50,21 +42,21 @@ export function useStockCheck(given?: string) {
 
   async function load() {
     if (!given) return choose(await useDefaultConfigStore().GET_DEFAULT_STOREHOUSE())
-    const { data } = await getStockCheck({ query: { ordersSn: given } })
+    const { data } = await calls.get({ query: { ordersSn: given } })
     order.value = data.order
     affiliationId.value = data.affiliationList[0]?.id ?? 0
     await counts.reload()
   }
 
   const { run, passes, leave } = useDocumentEditor({
-    list: 'inventory',
+    list: kind.list,
     leaveQuestion: () => (counts.isChanged ? '当前盘点尚未保存，确认要退出？' : undefined),
     leaveText: '退出',
     discard: counts.discard,
   })
 
   const isBegun = (): Check => [check.value.storehouseId && check.value.affiliationId, '请选择仓库！']
-  const isCounted = (): Check => [counts.materials.size, '请选择盘点物料！']
+  const isCounted = (): Check => [counts.items.size, `请选择盘点${noun}！`]
 
   /** Nothing is kept or posted as long as a count is missing in it. */
   async function mayKeep(checks: Check[]) {
@@ -75,9 +67,9 @@ export function useStockCheck(given?: string) {
   }
 
   const show = (sn: string) =>
-    sn === given ? load() : navigate('InventoryOrder', { query: { ordersSn: sn }, replace: true })
+    sn === given ? load() : navigate(route, { query: { ordersSn: sn }, replace: true })
 
-  function saving(request: typeof submitStockCheck) {
+  function saving(request: StockCheckCalls['submit']) {
     const { ordersSn, storehouseId, remark } = order.value
     const body = { order: { ordersSn, storehouseId, remark }, affiliation: { id: affiliationId.value } }
     // The list does not know yet what was begun here.
@@ -85,16 +77,16 @@ export function useStockCheck(given?: string) {
   }
 
   async function keepDraft(checks: Check[], done?: string) {
-    if (await mayKeep(checks)) await run({ ...saving(saveStockCheckDraft), done })
+    if (await mayKeep(checks)) await run({ ...saving(calls.saveDraft), done })
   }
 
   async function submit() {
     if (!(await mayKeep([isBegun(), isCounted()]))) return
     await run({
-      question: '提交盘点将会调整物料库存数量，确定提交盘点？',
+      question: `提交盘点将会调整${noun}库存数量，确定提交盘点？`,
       confirmText: '确认提交',
-      viewRight: 'materialStoreOrderGet',
-      ...saving(submitStockCheck),
+      viewRight: rights.view,
+      ...saving(calls.submit),
     })
   }
 
@@ -102,8 +94,8 @@ export function useStockCheck(given?: string) {
     if (!check.value.isOpen) return []
     const keep = () => keepDraft([isCounted(), isBegun()], '保存成功！')
     return [
-      { text: '草稿', rights: ['materialStoreOrderDraft'], act: keep },
-      { text: '盘点', rights: ['materialStoreOrderSubmit'], act: submit },
+      { text: '草稿', rights: [rights.draft], act: keep },
+      { text: '盘点', rights: [rights.submit], act: submit },
     ]
   })
 
@@ -111,35 +103,35 @@ export function useStockCheck(given?: string) {
   const remove: DocumentAction = {
     text: '删除',
     icon: 'delete',
-    rights: ['materialStoreOrderDeleteDraft'],
+    rights: [rights.deleteDraft],
     danger: true,
     act: () =>
       run({
         question: '确认删除该记录？',
         confirmText: '确认删除',
-        request: () => deleteStockCheckDraft({ query: query() }),
+        request: () => calls.deleteDraft({ query: query() }),
         done: '删除成功！',
       }),
   }
   const copy: DocumentAction = {
     text: '复制',
-    rights: rolePermission.materialStoreOrderEdit,
+    rights: rights.edit,
     act: () =>
       run({
-        request: () => copyStockCheck({ query: query() }),
+        request: () => calls.copy({ query: query() }),
         refresh: true,
         next: ({ data }) => show(data),
       }),
   }
   const revoke: DocumentAction = {
     text: '撤销',
-    rights: ['materialStoreOrderDestroy'],
+    rights: [rights.revoke],
     danger: true,
     act: () =>
       run({
         question: '确认撤销该盘点单？',
         confirmText: '确认撤销',
-        request: () => revokeStockCheck({ query: query() }),
+        request: () => calls.revoke({ query: query() }),
         done: '撤销成功！',
         next: load,
       }),

@@ -1,7 +1,5 @@
 import type { MaterialLine, NewMaterialLine, PickedMaterialSku } from '@/areas/material'
 import { accAdd } from '@/common/decimals'
-import { byMaterial } from '../records/storedLine'
-import type { TransferItem } from './transferItem'
 import type { TransferDetail } from './transfers.api'
 
 /** One SKU of a transfer while it is written. */
@@ -68,22 +66,3 @@ export function withOneMore(lines: readonly DraftLine[], sku: PickedMaterialSku)
   )
   return withMaterial(lines, sku.materialId, isThere ? raised : [...own, newLine(sku, 1)])
 }
-
-type Stock = ReadonlyMap<number, number>
-
-/** For the cards: the materials, each with its SKUs and what the two warehouses hold of them. */
-export const transferItems = (lines: readonly DraftLine[], out: Stock, into: Stock): TransferItem[] =>
-  byMaterial(lines).map(({ first, lines: own }) => ({
-    id: first.materialId,
-    name: first.materialName,
-    imgUrl: first.imgUrl,
-    materialSn: first.materialSn,
-    skuList: own.map(({ materialSkuId, colorName, sizeName, number: num }) => ({
-      materialSkuId,
-      colorName,
-      sizeName,
-      num,
-      callOutNumber: out.get(materialSkuId),
-      callInNumber: into.get(materialSkuId),
-    })),
-  }))

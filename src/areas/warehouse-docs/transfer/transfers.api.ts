@@ -42,15 +42,17 @@ export interface TransferLineSave {
   inBeforeNumber?: number
 }
 
+export interface TransferHeadSave {
+  /** Of a draft. */
+  ordersSn?: string
+  outStorehouseId: number
+  inStorehouseId: number
+  businessTime: Date
+  remark: string
+}
+
 export interface TransferSave {
-  order: {
-    /** Of a draft. */
-    ordersSn?: string
-    outStorehouseId: number
-    inStorehouseId: number
-    businessTime: Date
-    remark: string
-  }
+  order: TransferHeadSave
   orderMaterialList: TransferLineSave[]
   attachmentList: AttachmentRecord[]
 }
@@ -66,14 +68,16 @@ export interface TransferLine extends TransferLineSave {
   inNumber: number
 }
 
+export interface SavedTransfer extends TransferRow {
+  outStorehouseId: number
+  inStorehouseId: number
+  lastHandler?: string
+  createTime: number
+  updateTime: number
+}
+
 export interface TransferDetail {
-  order: TransferRow & {
-    outStorehouseId: number
-    inStorehouseId: number
-    lastHandler?: string
-    createTime: number
-    updateTime: number
-  }
+  order: SavedTransfer
   orderMaterialList: TransferLine[]
   attachmentList: AttachmentRecord[]
 }

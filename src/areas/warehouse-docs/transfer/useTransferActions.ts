@@ -1,41 +1,37 @@
 import { computed } from 'vue'
-import { rolePermission } from '@/common/permissions'
 import type { DocumentAction } from '@/kit/document/documentAction'
 import { useDocumentEditor } from '@/kit/document/useDocumentEditor'
 import { openPrintHub } from '@/navigation/openPrintHub'
 import { goBack, navigate } from '@/navigation/router'
-import {
-  deleteTransferDraft,
-  revokeTransfer,
-  saveTransferDraft,
-  submitTransfer,
-  type storeOutTransfer,
-} from './transfers.api'
+import type { TransferKind, TransferredLine } from './transferKind'
 import type { useTransfer } from './useTransfer'
 
 /** What can be done with a transfer, each at its time. */
-export function useTransferActions(transfer: ReturnType<typeof useTransfer>) {
-  const { ordersSn, draft, files, saved, readonly, isRevoked, load, body } = transfer
-  const { run, passes } = useDocumentEditor({ list: 'storeTransferList' })
+export function useTransferActions<Line extends TransferredLine>(
+  transfer: ReturnType<typeof useTransfer<Line>>,
+) {
+  const { kind, ordersSn, draft, files, saved, readonly, isRevoked, load, body } = transfer
+  const { noun, route, rights } = kind
+  const { run, passes } = useDocumentEditor({ list: kind.list })
 
   const show = (sn: string) =>
-    sn === ordersSn ? load() : navigate('TransferOrder', { query: { ordersSn: sn }, replace: true })
+    sn === ordersSn ? load() : navigate(route, { query: { ordersSn: sn }, replace: true })
 
-  function save(request: typeof submitTransfer) {
+  function save(isDraft: boolean) {
     const { outStorehouse, inStorehouse, lines, businessTime } = draft.value
-    const isDraft = request === saveTransferDraft
     return run({
       checks: () => [
-        [outStorehouse && inStorehouse, '请选择仓库！'],
-        [lines.length, '请选择物料！'],
+        [outStorehouse?.id && inStorehouse?.id, '请选择仓库！'],
+        [outStorehouse?.id !== inStorehouse?.id, '请选择不同仓库！'],
+        [lines.length, `请选择${noun}！`],
         [businessTime, '请选择业务日期！'],
-        [lines.some(({ number }) => number > 0), '请选择物料！'],
+        [lines.some(line => kind.read(line).number > 0), `请选择${noun}！`],
       ],
       attachments: files.value,
-      request: () => request({ body: body() }),
+      request: () => kind.save(isDraft, body()),
       refresh: !ordersSn,
       done: `保存${isDraft ? '草稿' : ''}调拨单成功！`,
-      viewRight: isDraft ? 'materialStoreTransferOrderGet' : undefined,
+      viewRight: isDraft ? rights.view : undefined,
       next: ({ data }) => (isDraft ? show(data.order.ordersSn) : goBack()),
     })
   }
@@ -45,20 +41,20 @@ export function useTransferActions(transfer: ReturnType<typeof useTransfer>) {
   const remove: DocumentAction = {
     text: '删除',
     icon: 'delete',
-    rights: ['materialStoreTransferOrderDeleteDraft'],
+    rights: [rights.deleteDraft],
     danger: true,
     act: () =>
       run({
         question: '确认删除该记录？',
         confirmText: '删除',
-        request: () => deleteTransferDraft({ query: query() }),
+        request: () => kind.remove({ query: query() }),
         done: '删除草稿单成功！',
       }),
   }
   const copy: DocumentAction = {
     text: '复制',
-    rights: rolePermission.materialStoreTransferOrderEdit,
-    act: () => navigate('TransferOrder', { params: { copied: draft.value }, replace: true }),
+    rights: rights.edit,
+    act: () => navigate(route, { params: { copied: draft.value }, replace: true }),
   }
 
   function revocationQuestion() {
@@ -69,13 +65,13 @@ export function useTransferActions(transfer: ReturnType<typeof useTransfer>) {
   }
   const revoke: DocumentAction = {
     text: '撤销',
-    rights: ['materialStoreTransferOrderDestroy'],
+    rights: [rights.revoke],
     danger: true,
     act: () =>
       run({
         question: revocationQuestion(),
         confirmText: '撤销',
-        request: () => revokeTransfer({ query: query() }),
+        request: () => kind.revoke({ query: query() }),
         done: '撤销成功！',
         next: load,
       }),
@@ -83,12 +79,12 @@ export function useTransferActions(transfer: ReturnType<typeof useTransfer>) {
 
   const print: DocumentAction = {
     text: '打印',
-    rights: ['materialStoreTransferOrderPrint'],
-    act: () => openPrintHub({ orderType: 'STORE_TRANSFER', orderSn: query().ordersSn }),
+    rights: [rights.print],
+    act: () => openPrintHub({ orderType: kind.printType, orderSn: query().ordersSn }),
   }
   const editing: DocumentAction[] = [
-    { text: '草稿', rights: ['materialStoreTransferOrderDraft'], act: () => save(saveTransferDraft) },
-    { text: '调拨', rights: ['materialStoreTransferOrderSubmit'], act: () => save(submitTransfer) },
+    { text: '草稿', rights: [rights.draft], act: () => save(true) },
+    { text: kind.submitText, rights: [rights.submit], act: () => save(false) },
   ]
 
   return {
@@ -100,7 +96,7 @@ export function useTransferActions(transfer: ReturnType<typeof useTransfer>) {
     }),
     buttons: computed(() => (readonly.value ? [print] : editing)),
     /** 出库 or 入库, of everything that waits. */
-    moveAll: (verb: string, request: typeof storeOutTransfer) =>
+    moveAll: (verb: string, request: TransferKind<Line>['storeOut']) =>
       run({
         question: `确认全部${verb}？`,
         request: () => request({ query: query() }),

@@ -1,0 +1,238 @@
+import type { Side } from '@/areas/warehouse-docs'
+import { PAYMENT_STATE } from '@/areas/finished-in/records/recordKinds'
+import {
+  editStoredOut,
+  getAwaitedIn,
+  getAwaitedInOf,
+  getAwaitedOut,
+  getAwaitedOutOf,
+  getStoredIn,
+  getStoredOut,
+  giveUpIn,
+  giveUpOut,
+  listAwaitedIn,
+  listAwaitedOut,
+  listGoodsStored,
+  listStoredIn,
+  listStoredOut,
+  revokeStoredIn,
+  revokeStoredOut,
+  storeIn,
+  storeOut,
+  type FinishedRecordOrder,
+  type FinishedRecordQuery,
+} from '@/areas/finished-in/records/records.api'
+import { checkGoodsStoreInRevoking } from '@/areas/finished-in/storeInRevoking.api'
+import type { AttachmentRecord } from '@/common/attachments'
+import { accAdd } from '@/common/decimals'
+import { goodsRecords, goodsStock } from '../books/books'
+import { REVOKED } from '../books/Documents'
+import { countsOf } from '../books/lines'
+import type { PendingRecord, StoreRecord } from '../books/StoreRecords'
+import { between, page, search } from '../collection'
+import { styles } from '../goods/styles'
+import { staff } from '../organisation/staff'
+import { suppliers } from '../partner/suppliers'
+import { orders } from '../production/orders'
+import { makeRework, reworkStateOf } from '../quality/rework'
+import { serve } from '../serve'
+import { storehouses } from '../warehouses/storehouses'
+import { extraOf, noteExtra } from './extras'
+import { goodsFacts, styleNames, sumOf } from './goodsFacts'
+import { storeIns } from './storeIns'
+import { makeStoreOut } from './storeOuts'
+
+const isPending = (record: StoreRecord | PendingRecord): record is PendingRecord => 'asked' in record
+const SUMS = {
+  in: ['sumStoreWinNumber', 'sumStoreInNumber'],
+  out: ['sumStoreWoutNumber', 'sumStoreOutNumber'],
+} as const
+
+function recordOrder(record: StoreRecord | PendingRecord): FinishedRecordOrder {
+  const { side, ordersSn, businessSn, storehouseId, otherStorehouseId, supplierId, lines } = record
+  const [storeInOrder] = storeIns.where({ ordersSn: businessSn })
+  const produced = storeInOrder && orders.bySn(storeInOrder.produceOrdersSn)
+  const { paymentState, paymentTime, reworkOrderSn } = extraOf(ordersSn) ?? {}
+  const there = storehouses.find(otherStorehouseId)?.name
+  return {
+    ...record,
+    paymentState,
+    paymentTime,
+    storehouseName: storehouses.get(storehouseId).name,
+    [side === 'in' ? 'outStorehouseName' : 'inStorehouseName']: there,
+    supplierName: suppliers.find(supplierId)?.supplierName,
+    produceBatchSn: produced?.produceBatchSn,
+    goodsSn: produced && styles.get(produced.goodsId).goodsSn,
+    reworkOrderSn,
+    goodsReworkOrderState: reworkOrderSn ? reworkStateOf(reworkOrderSn) : undefined,
+    associationBusinessTime: goodsRecords.pending(side, businessSn).businessTime,
+    [SUMS[side][isPending(record) ? 0 : 1]]: sumOf(lines),
+    handler: staff.find(record.handlerId)?.name,
+    lastHandler: staff.find(record.lastHandlerId)?.name,
+  }
+}
+
+function detail(record: StoreRecord | PendingRecord) {
+  const { side, lines, attachmentList = [] } = record
+  const shown = isPending(record) ? record.asked : lines
+  const waiting = isPending(record) ? countsOf(lines) : undefined
+  const done = isPending(record) ? countsOf(record.done) : undefined
+  const [waits, moved] = side === 'in' ? ['winNumber', 'inNumber'] : ['woutNumber', 'outNumber']
+  return {
+    order: recordOrder(record),
+    orderGoodsList: shown.map(({ skuId, number }, index) => ({
+      id: index + 1,
+      ...goodsFacts(skuId),
+      ...(waiting && done
+        ? { [String(waits)]: waiting.of(skuId), [String(moved)]: done.of(skuId) }
+        : { number }),
+    })),
+    attachmentList,
+  }
+}
+
+function listed(records: readonly (StoreRecord | PendingRecord)[], query: FinishedRecordQuery) {
+  const exact = ['ordersSn', 'storehouseId', 'handlerId', 'state'] as const
+  const isUnpaid = ({ ordersSn, state }: StoreRecord) =>
+    state !== REVOKED && extraOf(ordersSn)?.paymentState === PAYMENT_STATE.OPEN
+  const found = records.filter(
+    one =>
+      exact.every(field => query[field] === undefined || query[field] === one[field]) &&
+      (one.remark ?? '').includes(query.remark ?? '') &&
+      between(one.businessTime, query.businessTimeBegin, query.businessTimeEnd) &&
+      between(one.createTime, query.createTimeBegin, query.createTimeEnd) &&
+      between(extraOf(one.ordersSn)?.paymentTime ?? 0, query.paymentTimeBegin, query.paymentTimeEnd) &&
+      (query.paymentStateList?.includes(extraOf(one.ordersSn)?.paymentState ?? 0) ?? true),
+  )
+  const rows = found
+    .filter(one => query.tab !== PAYMENT_STATE.OPEN || isUnpaid(one))
+    .toSorted((a, b) => b.businessTime - a.businessTime || b.id - a.id)
+    .map(one => ({ ...recordOrder(one), names: styleNames(one.lines.map(({ skuId }) => skuId)) }))
+  const fields = ['ordersSn', 'businessSn', 'storehouseName', 'names'] as const
+  return {
+    rows: search(rows, query.searchKey, ...fields),
+    waitPaymentTabCount: found.filter(isUnpaid).length,
+  }
+}
+function serveList(call: typeof listStoredIn, side: Side, half: 'pending' | 'posted') {
+  serve(call, ({ body, query }) => {
+    const { rows, waitPaymentTabCount } = listed(goodsRecords.list(side)[half], body)
+    return page(rows, { page: query.page }, { waitPaymentTabCount })
+  })
+}
+serveList(listAwaitedIn, 'in', 'pending')
+serveList(listStoredIn, 'in', 'posted')
+serveList(listAwaitedOut, 'out', 'pending')
+serveList(listStoredOut, 'out', 'posted')
+
+serve(getAwaitedIn, ({ query }) => detail(goodsRecords.pending('in', query.ordersSn)))
+serve(getAwaitedInOf, ({ query }) => detail(goodsRecords.pending('in', query.businessSn)))
+serve(getStoredIn, ({ query }) => detail(goodsRecords.posted(query.ordersSn)))
+serve(getAwaitedOut, ({ query }) => detail(goodsRecords.pending('out', query.ordersSn)))
+serve(getAwaitedOutOf, ({ query }) => detail(goodsRecords.pending('out', query.businessSn)))
+serve(getStoredOut, ({ query }) => detail(goodsRecords.posted(query.ordersSn)))
+
+const given = (
+  { remark, businessTime }: { remark: string; businessTime: Date },
+  attachmentList: AttachmentRecord[],
+) => ({
+  remark,
+  businessTime: new Date(businessTime),
+  attachmentList,
+})
+
+serve(
+  storeIn,
+  ({ body: { order, orderGoodsList, attachmentList, isProduceStoreOut, isDirectStoreOut } }) => {
+    const { businessSn, storehouseId, supplierId } = goodsRecords.pending('in', order.winSn)
+    const defects = orderGoodsList.filter(({ reworkNumber }) => reworkNumber)
+    // Defects are taken in, too: from there they go back to the factory.
+    const lines = orderGoodsList.map(({ skuId, number, reworkNumber }) => ({
+      skuId,
+      number: accAdd(number, reworkNumber ?? 0),
+    }))
+    const moved = lines.filter(({ number }) => number)
+    const { ordersSn } = goodsRecords.post('in', order.winSn, given(order, attachmentList), moved)
+    const [made] = storeIns.where({ ordersSn: businessSn })
+    if (made && defects.length) {
+      const { goodsId, id } = orders.bySn(made.produceOrdersSn)
+      const rework = makeRework({
+        order: {
+          goodsId,
+          produceOrdersSn: made.produceOrdersSn,
+          businessId: id,
+          businessItem: 2,
+          storehouseId,
+          supplierId: supplierId ?? 0,
+          businessTime: new Date(),
+          remark: '',
+        },
+        orderGoodsList: defects.map(({ skuId, reworkNumber }) => ({
+          goodsId,
+          skuId,
+          number: Number(reworkNumber),
+        })),
+        inspectionDtRepairs: [],
+        attachmentList: [],
+      })
+      noteExtra(ordersSn, { reworkOrderSn: rework.ordersSn })
+    }
+    const sent = orderGoodsList.filter(({ number }) => number)
+    if (made && isProduceStoreOut && sent.length)
+      makeStoreOut({
+        produceOrdersSn: made.produceOrdersSn,
+        storehouseId,
+        lines: sent,
+        post: isDirectStoreOut === 1,
+        isStored: false,
+      })
+    return { order: { ordersSn } }
+  },
+  { right: 'goodsStoreInOrderSubmit' },
+)
+serve(
+  storeOut,
+  ({ body: { order, orderGoodsList, attachmentList } }) => {
+    const moved = orderGoodsList.filter(({ number }) => number)
+    const { ordersSn } = goodsRecords.post('out', order.woutSn, given(order, attachmentList), moved)
+    if (order.paymentTime) noteExtra(ordersSn, { paymentTime: Number(new Date(order.paymentTime)) })
+    return { order: { ordersSn } }
+  },
+  { right: 'goodsStoreOutOrderSubmit' },
+)
+serve(
+  editStoredOut,
+  ({ body: { editType, order, attachmentList } }) => {
+    const { ordersSn, paymentState, paymentTime, remark } = order
+    if (editType === 1) noteExtra(ordersSn, { paymentState })
+    if (editType === 2) noteExtra(ordersSn, { paymentTime: paymentTime && Number(new Date(paymentTime)) })
+    if (editType === 3) goodsRecords.amend(ordersSn, { remark })
+    if (editType === 4) goodsRecords.amend(ordersSn, { attachmentList: attachmentList as AttachmentRecord[] })
+  },
+  { right: 'goodsStoreOutOrderEdit' },
+)
+
+serve(giveUpIn, ({ query }) => goodsRecords.giveUp('in', query.ordersSn), {
+  right: 'goodsStoreInOrderTerminate',
+})
+serve(giveUpOut, ({ query }) => goodsRecords.giveUp('out', query.ordersSn), {
+  right: 'goodsStoreOutOrderTerminate',
+})
+serve(revokeStoredIn, ({ query }) => goodsRecords.revoke(query.ordersSn), {
+  right: 'goodsStoreInOrderDestroy',
+})
+serve(revokeStoredOut, ({ query }) => goodsRecords.revoke(query.ordersSn), {
+  right: 'goodsStoreOutOrderDestroy',
+})
+serve(checkGoodsStoreInRevoking, ({ query }) => (goodsRecords.progress(query.businessSn).in.length ? 1 : 0))
+
+serve(listGoodsStored, ({ body: { skuIds, storehouseId } }) => {
+  const available = goodsRecords.available(storehouseId)
+  return skuIds
+    .filter(skuId => goodsStock.rows({ skuId }).some(entry => entry.storehouseId === storehouseId))
+    .map(skuId => ({
+      skuId,
+      number: goodsStock.sum('number', { skuId, storehouseId }),
+      availableNumber: available(skuId),
+    }))
+})

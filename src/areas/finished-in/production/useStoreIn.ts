@@ -1,0 +1,273 @@
+import { showSuccessToast, showToast } from 'vant'
+import { computed, ref, shallowRef } from 'vue'
+import type { SettlementAccount, Storehouse } from '@/api/defaults.api'
+import { STOREHOUSE_TYPE } from '@/areas/basedata'
+import { queryProduceReportList, REPORT_AUDIT, REPORT_TYPE } from '@/areas/nodes'
+import { getProduceOrder, getSeveralProduceOrders, type ProduceOrderRecord } from '@/areas/production'
+import { toFileRecords, type UploadItem } from '@/common/attachments'
+import { keepDateWithNowTime } from '@/common/dates'
+import { accAdd, accSum } from '@/common/decimals'
+import { latestOnly } from '@/common/requests/latestOnly'
+import type { Quantities } from '@/kit/table/skuQuantities'
+import { useDefaultConfigStore } from '@/store/defaultConfig'
+import { getProduceOrdersSn } from '@/store/produceOrderSn'
+import { useUserStore } from '@/store/user'
+import { shareOut, SHARING } from './split'
+import { linesOfOrder, openOf, summed, type FillField, type StoreInLine } from './storeInLines'
+import { getStoreIn, type StoreInOrder, type StoreInSave } from './storeIns.api'
+import { useTargets } from './useTargets'
+
+export interface StoreInInputs {
+  /** A draft, or what a copy is made of. */
+  ordersSn?: string
+  copyOrder?: boolean
+  /** The production order that it is for. */
+  selectedOrdersSn?: string
+}
+
+const OVER_CUT = '入库数不能超过裁床数!'
+
+/** In the linked systems a store-in has a warehouse of theirs, else one of ours. */
+function storehouseOf(order: StoreInOrder): Storehouse {
+  const { INVENTORY, JUSHUITAN, KUAIMAI, OWN } = STOREHOUSE_TYPE
+  const { isStorehouseId, jstStorehouseId, kmStorehouseId, storehouseId, storehouseName: name = '' } = order
+  if (isStorehouseId) return { id: isStorehouseId, name: order.isStorehouseName ?? name, type: INVENTORY }
+  if (jstStorehouseId) return { id: jstStorehouseId, name: order.jstStorehouseName ?? name, type: JUSHUITAN }
+  if (kmStorehouseId) return { id: kmStorehouseId, name: order.kmStorehouseName ?? name, type: KUAIMAI }
+  return { id: storehouseId, name, type: OWN }
+}
+
+/** What production hands over to a warehouse: the pieces of one order, or of several of the same style. */
+export function useStoreIn(given: StoreInInputs) {
+  const form = ref<{
+    storehouse?: Storehouse
+    businessTime: number | ''
+    planArriveDate: number | ''
+    account?: SettlementAccount
+    remark: string
+  }>({ businessTime: Date.now(), planArriveDate: '', remark: '' })
+  const files = ref<UploadItem[]>([])
+  /** As the server has it, once it has. */
+  const saved = shallowRef<StoreInOrder>()
+  const targets = useTargets(() => form.value.storehouse)
+
+  const isSeveral = ref(false)
+  const records = shallowRef<ProduceOrderRecord[]>([])
+  const orders = computed(() => records.value.map(({ order }) => order))
+  const lines = ref<StoreInLine[]>([])
+  const summary = computed(() => summed(lines.value))
+  const total = computed(() => accSum(lines.value.map(({ number }) => number)))
+
+  const lastNodes = computed(() =>
+    records.value.map(({ order, workProcessList }) => ({ order, node: workProcessList.at(-1) })),
+  )
+  /** Orders whose last node does not tell colours and sizes. */
+  const uncounted = computed(() =>
+    lastNodes.value.filter(({ node }) => node?.reportType !== REPORT_TYPE.BY_SKU),
+  )
+
+  async function countLastNode(workProcessId: number, ordersSn: string) {
+    const { data } = await queryProduceReportList({ body: { workProcessId }, hideLoading: true })
+    const passed = data.filter(({ auditState }) => !auditState || auditState === REPORT_AUDIT.PASSED)
+    for (const { skuId, number } of passed.flatMap(({ reportGoodsList = [] }) => reportGoodsList)) {
+      const line = lines.value.find(one => one.ordersSn === ordersSn && one.skuId === skuId)
+      if (line) line.lastNodeNumber = accAdd(line.lastNodeNumber, number)
+    }
+  }
+
+  const ask = latestOnly(
+    async (ordersSns: string[], quantities?: Quantities) => {
+      const several =
+        ordersSns.length > 1 ? await getSeveralProduceOrders({ body: { ordersSns } }) : undefined
+      const [ordersSn = ''] = ordersSns
+      const found = several?.data.orderDetails ?? [(await getProduceOrder({ query: { ordersSn } })).data]
+      return { found, quantities }
+    },
+    ({ found, quantities }) => {
+      records.value = found
+      lines.value = found
+        .flatMap(linesOfOrder)
+        .map(line => ({ ...line, number: quantities?.get(line.skuId) ?? 0 }))
+      for (const { order, node } of lastNodes.value)
+        if (node?.reportType === REPORT_TYPE.BY_SKU)
+          // Without them the box fills nothing.
+          void countLastNode(node.id, order.ordersSn).catch(() => {})
+    },
+  )
+
+  const filled = ref<FillField | ''>('')
+  let hasFilled = false
+  function clearOrders() {
+    filled.value = ''
+    records.value = []
+    lines.value = []
+  }
+  async function choose(ordersSns: string[], quantities?: Quantities) {
+    filled.value = ''
+    if (!ordersSns.length) return clearOrders()
+    await ask(ordersSns, quantities)
+  }
+  /** One order brings its warehouse with it. */
+  async function chooseOne(ordersSn: string) {
+    await choose([ordersSn])
+    const [order] = orders.value
+    if (order?.ordersSn === ordersSn && order.storehouseId)
+      form.value.storehouse = {
+        id: order.storehouseId,
+        name: order.storehouseName ?? '',
+        type: order.storehouseType,
+      }
+  }
+
+  async function load() {
+    if (given.selectedOrdersSn) return chooseOne(given.selectedOrdersSn)
+    if (!given.ordersSn) {
+      const defaults = useDefaultConfigStore()
+      const [storehouse, account] = await Promise.all([
+        defaults.GET_DEFAULT_STOREHOUSE(),
+        defaults.GET_DEFAULT_ACCOUNT(),
+      ])
+      if (storehouse.id) form.value.storehouse = storehouse
+      if (account.id) form.value.account = account
+      return undefined
+    }
+    const { data } = await getStoreIn({ query: { ordersSn: given.ordersSn } })
+    const { order, orderGoodsList, attachmentList } = data
+    saved.value = given.copyOrder ? undefined : order
+    form.value = {
+      storehouse: storehouseOf(order),
+      businessTime: order.businessTime,
+      planArriveDate: order.planArriveDate ?? '',
+      account: order.accountId ? { id: order.accountId, name: order.accountName ?? '' } : undefined,
+      remark: order.remark ?? '',
+    }
+    files.value = [...attachmentList]
+    return choose(
+      [order.produceOrdersSn],
+      new Map(orderGoodsList.map(({ skuId, number }) => [skuId, number])),
+    )
+  }
+
+  const rule = ref<number>(SHARING.CUT)
+  const first = ref<string>()
+  const isUncut = computed(() => lines.value.every(({ cutBedNumber }) => !cutBedNumber))
+
+  function share(totals: Quantities) {
+    if (isUncut.value && isSeveral.value && rule.value > SHARING.ORDERED)
+      showToast('当前所选生产单皆无裁床数，已按下单权重分配')
+    const bySku = new Map<number, StoreInLine[]>()
+    for (const line of lines.value) bySku.set(line.skuId, [...(bySku.get(line.skuId) ?? []), line])
+    const sharing = { rule: rule.value, first: first.value, isUncut: isUncut.value }
+    for (const [skuId, own] of bySku) {
+      const shares = shareOut(totals.get(skuId) ?? 0, own, sharing)
+      own.forEach((line, index) => (line.number = shares[index] ?? 0))
+    }
+  }
+  const totals = () => new Map(summary.value.map(({ skuId, number }) => [skuId, number]))
+
+  const isLimited = () => useUserStore().switches.excessLimitInboundNumber
+  /** Whole rows and columns come at once, so it is said once. */
+  function enter(numbers: Quantities) {
+    let isOver = false
+    const limited = new Map(
+      summary.value.map(line => {
+        const number = numbers.get(line.skuId) ?? 0
+        const limit = openOf(line.cutBedNumber, line)
+        // What was filled in or loaded stays until somebody changes it.
+        const isTooMuch = isLimited() && number !== line.number && number > limit
+        isOver ||= isTooMuch
+        return [line.skuId, isTooMuch ? limit : number]
+      }),
+    )
+    if (isSeveral.value) share(limited)
+    else for (const line of lines.value) line.number = limited.get(line.skuId) ?? 0
+    if (isOver) showToast(OVER_CUT)
+  }
+  function enterLine(line: StoreInLine, number: number) {
+    const isOver = isLimited() && number > line.available
+    line.number = isOver ? line.available : number
+    if (isOver) showToast(OVER_CUT)
+  }
+
+  /** Ticking fills every line from a field, and unticking clears them. */
+  function fill(field: FillField | '') {
+    if (field === 'lastNodeNumber' && uncounted.value.length) {
+      const names = isSeveral.value
+        ? uncounted.value.map(({ order }) => getProduceOrdersSn(order)).join('、')
+        : ''
+      showToast(`${names}最后节点不是明细汇报，无法获取尺码数量`)
+      return
+    }
+    filled.value = field
+    if (!lines.value.length) return
+    if (isSeveral.value && field) {
+      rule.value = 0
+      first.value = undefined
+    }
+    for (const line of lines.value) line.number = field ? openOf(line[field], line) : 0
+    if (hasFilled) showSuccessToast(field ? '已填入！' : '已清空！')
+    hasFilled = true
+  }
+
+  function bodyOf(ordersSn: string): StoreInSave {
+    const { storehouse, businessTime, planArriveDate, account, remark } = form.value
+    const number = saved.value && { ordersSn: saved.value.ordersSn }
+    const own = lines.value.filter(line => line.ordersSn === ordersSn)
+    return {
+      order: {
+        produceOrdersSn: ordersSn,
+        storehouseId: storehouse?.id ?? 0,
+        businessTime: keepDateWithNowTime(businessTime || Date.now()),
+        planArriveDate: planArriveDate ? keepDateWithNowTime(planArriveDate) : undefined,
+        remark,
+        accountId: account?.id ?? 0,
+        ...number,
+      },
+      ...targets.body(),
+      ...(!isSeveral.value && { isAllStoreOut: 0 as const }),
+      orderGoodsList: own
+        .filter(line => !isSeveral.value || line.number > 0)
+        .map(({ skuId, goodsId, number: pieces }) => ({ skuId, goodsId, number: pieces, ...number })),
+      attachmentList: toFileRecords(files.value, number),
+    }
+  }
+
+  return {
+    form,
+    files,
+    saved,
+    targets,
+    load,
+    isSeveral,
+    orders,
+    lines,
+    summary,
+    total,
+    choose,
+    chooseOne,
+    clearOrders,
+    filled,
+    fill,
+    enter,
+    enterLine,
+
+    rule,
+    first,
+    changeRule(chosen: number) {
+      if (chosen === rule.value) return
+      filled.value = ''
+      rule.value = chosen
+      share(totals())
+    },
+    /** The order that is filled before the others; the same one again is none. */
+    prefer(ordersSn: string) {
+      filled.value = ''
+      first.value = first.value === ordersSn ? undefined : ordersSn
+      share(totals())
+    },
+
+    bodies: () => orders.value.map(({ ordersSn }) => bodyOf(ordersSn)),
+  }
+}
+
+export type StoreInEntry = ReturnType<typeof useStoreIn>

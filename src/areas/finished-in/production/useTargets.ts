@@ -1,0 +1,66 @@
+import { computed, ref } from 'vue'
+import type { Storehouse } from '@/api/defaults.api'
+import { STOREHOUSE_TYPE } from '@/areas/basedata'
+import { useRemembered } from '@/kit/useRemembered'
+import { useUserStore } from '@/store/user'
+import type { StoreInTargets } from './storeIns.api'
+
+const { INVENTORY, JUSHUITAN, KUAIMAI } = STOREHOUSE_TYPE
+/** Ways into a warehouse of the third system: with a receipt, or by appointment. */
+export const KM_WAYS = [
+  { value: 0, name: '收货单' },
+  { value: 1, name: '预约入库' },
+]
+
+/** What follows a store-in: its review, and where the goods go on to. */
+export function useTargets(storehouse: () => Storehouse | undefined) {
+  const user = useUserStore()
+  const isDirectStoreIn = useRemembered<number>('INBOUNDORDER_ISDIRECTSTOREIN', 0)
+  const isDirectStoreInToIs = useRemembered<number>('INBOUNDORDER_DIRECTSTOREINTOIS', 0)
+  const kmWay = useRemembered<number>('INBOUNDORDER_KM_STOREIN_TYPE', 0)
+  const kmPreStoreInOrderPass = useRemembered<boolean>('INBOUNDORDER_KMPRESTOREINORDERPASS', false)
+  const kmStoreInType = computed({
+    get: () => (user.isAllowKmPreIn ? kmWay.value : 0),
+    set: way => {
+      if (user.isAllowKmPreIn || !way) kmWay.value = way
+    },
+  })
+  /** Not remembered: nobody sends out by habit. */
+  const next = ref({ isProduceStoreOut: 0, isDirectStoreOut: 0, isStoreInJst: 0 })
+
+  const kind = computed(() => storehouse()?.type)
+  const isOutside = computed(() => [INVENTORY, JUSHUITAN, KUAIMAI].some(type => type === kind.value))
+  const mayReview = computed(() => user.switches.recheckStoreIn)
+  const isDirect = computed(() => !mayReview.value || isOutside.value || isDirectStoreIn.value === 1)
+
+  /** What is hidden is off. */
+  function flags(): StoreInTargets {
+    const { isProduceStoreOut, isDirectStoreOut, isStoreInJst } = next.value
+    if (kind.value === INVENTORY) return { isDirectStoreInToIs: isDirectStoreInToIs.value }
+    if (kind.value === JUSHUITAN) return { isStoreOutJst: 1, isDirectStoreOut: 1, isStoreInJst }
+    if (kind.value === KUAIMAI)
+      return {
+        isStoreOutKM: 1,
+        isDirectStoreOut: 1,
+        kmStoreInType: kmStoreInType.value,
+        ...(kmStoreInType.value === 1 && { kmPreStoreInOrderPass: kmPreStoreInOrderPass.value }),
+      }
+    const leaves = isDirect.value ? isProduceStoreOut : 0
+    return { isProduceStoreOut: leaves, isDirectStoreOut: leaves && isDirectStoreOut }
+  }
+
+  return {
+    kind,
+    isOutside,
+    mayReview,
+    isDirect,
+    isDirectStoreIn,
+    isDirectStoreInToIs,
+    kmStoreInType,
+    kmPreStoreInOrderPass,
+    next,
+    body: () => ({ isDirectStoreIn: isDirect.value ? 1 : 0, ...flags() }),
+  }
+}
+
+export type Targets = ReturnType<typeof useTargets>

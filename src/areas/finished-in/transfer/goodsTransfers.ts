@@ -1,0 +1,87 @@
+import type { TransferKind } from '@/areas/warehouse-docs'
+import { rolePermission } from '@/common/permissions'
+import { navigate } from '@/navigation/router'
+import type { EnteredLine } from '../lines/enteredGoods'
+import { goodsStockIn } from '../lines/goodsStockIn'
+import {
+  deleteGoodsTransferDraft,
+  getGoodsTransfer,
+  revokeGoodsTransfer,
+  saveGoodsTransferDraft,
+  storeInGoodsTransfer,
+  storeOutGoodsTransfer,
+  submitGoodsTransfer,
+} from './transfers.api'
+
+export interface TransferLine extends EnteredLine {
+  outNumber?: number
+  inNumber?: number
+}
+
+const openRecords = (dropdownKey: 'FinishedInOrder' | 'FinishedOutOrder') => () =>
+  navigate('MaterialManagement', { query: { dropdownKey } })
+
+/** Of finished goods. */
+export const GOODS_TRANSFERS: TransferKind<TransferLine> = {
+  title: '成品调拨单',
+  route: 'AddFinishTransferOrder',
+  list: 'finishTransfer',
+  printType: 'FINISH_TRANSFER',
+  moduleFlag: '18',
+  noun: '商品',
+  submitText: '出库',
+  rights: {
+    draft: 'goodsStoreTransferOrderDraft',
+    submit: 'goodsStoreTransferOrderSubmit',
+    deleteDraft: 'goodsStoreTransferOrderDeleteDraft',
+    revoke: 'goodsStoreTransferOrderDestroy',
+    print: 'goodsStoreTransferOrderPrint',
+    edit: rolePermission.goodsStoreTransferOrderEdit,
+  },
+  read: ({ goodsId: itemId, skuId, num: number }) => ({ itemId, skuId, number }),
+  itemOf: ({ goodsName: name = '', goodsSn, goodsImgUrl: imgUrl }) => ({ name, goodsSn, imgUrl }),
+  stockIn: goodsStockIn,
+  async load(ordersSn) {
+    const { data } = await getGoodsTransfer({ query: { ordersSn } })
+    const lines = data.orderGoodsList.map(({ number: num, price: costPrice, ...line }) => ({
+      ...line,
+      num,
+      costPrice,
+    }))
+    return { ...data, lines }
+  },
+  save: (isDraft, { lines, ...transfer }) =>
+    (isDraft ? saveGoodsTransferDraft : submitGoodsTransfer)({
+      body: {
+        ...transfer,
+        orderGoodsList: lines.map(({ line: { goodsId, skuId, num, costPrice }, ...stocks }) => ({
+          goodsId,
+          skuId,
+          number: num,
+          price: costPrice,
+          ...stocks,
+        })),
+      },
+    }),
+  remove: deleteGoodsTransferDraft,
+  revoke: revokeGoodsTransfer,
+  storeOut: storeOutGoodsTransfer,
+  storeIn: storeInGoodsTransfer,
+  ways(_, lines) {
+    const out = { rights: ['goodsStoreOutOrderGet'] as const, act: openRecords('FinishedOutOrder') }
+    const into = { rights: ['goodsStoreInOrderGet'] as const, act: openRecords('FinishedInOrder') }
+    const hasLeft = lines.some(({ outNumber }) => outNumber)
+    const hasArrived = lines.some(({ inNumber }) => inNumber)
+    return {
+      out: {
+        go: { text: '去出库', ...out },
+        allRights: ['goodsStoreOutOrderSubmit'],
+        see: hasLeft ? { text: '查看出库单', ...out } : undefined,
+      },
+      in: {
+        go: { text: '去入库', ...into },
+        see: hasArrived ? { text: '查看入库单', ...into } : undefined,
+      },
+    }
+  },
+}

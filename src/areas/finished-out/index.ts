@@ -1,0 +1,2 @@
+export { ShipmentReturnPicker } from './returns/returnPicker'
+export type { ReturnRow } from './returns/returns.api'

@@ -1,0 +1,58 @@
+import { h } from 'vue'
+import type { CustomColumn } from '@/kit/columns/customColumns'
+import type { TableColumn } from '@/kit/table/types'
+import Thumbnail from '@/kit/widgets/Thumbnail.vue'
+import type { OutLine } from './storeOutLines'
+
+/** Under this key users choose among the columns. */
+export const OUT_COLUMNS_KEY = 'APPCustomColByCKAdd'
+
+/** A line with what the warehouse can still promise; "-" where it has never had the SKU. */
+export interface OutRow extends OutLine {
+  availableNumber: number | '-'
+}
+
+const ofOrders = ['number', 'cutBedNumber', 'storeInNumber', 'outNumber']
+
+const columns: (CustomColumn & TableColumn<OutRow>)[] = [
+  {
+    field: 'goodsImgUrl',
+    title: '图片',
+    width: 46,
+    fixed: 'left',
+    renderBodyCell: ({ row }) => h(Thumbnail, { picture: row.goodsImgUrl, class: 'h-7.5 w-7.5' }),
+  },
+  {
+    field: 'goodsName',
+    title: '商品',
+    width: 100,
+    fixed: 'left',
+    ellipsis: { lineClamp: 2 },
+    renderBodyCell: ({ row }) =>
+      h('span', { class: 'text-brand' }, `${row.goodsName ?? ''}（${row.goodsSn ?? ''}）`),
+  },
+  { field: 'colorName', title: '颜色', width: 60, disabled: true },
+  { field: 'sizeName', title: '尺码', width: 60, disabled: true },
+  { field: 'skuBarCode', title: '单品条码', width: 110, defaultChecked: false },
+  { field: 'num', title: '此次出库', width: 80, number: true, disabled: true },
+  { field: 'availableNumber', title: '可用库存数', width: 90, align: 'right' },
+  { field: 'number', title: '下单数', width: 72 },
+  { field: 'cutBedNumber', title: '裁床数', width: 72 },
+  { field: 'storeInNumber', title: '入库数', width: 72 },
+  { field: 'outNumber', title: '已出库数', width: 80 },
+]
+const cost: (typeof columns)[number] = {
+  field: 'costPrice',
+  title: '成本价',
+  width: 80,
+  align: 'right',
+  renderBodyCell: ({ row }) => `￥${row.costPrice ?? 0}`,
+}
+
+export const outColumns = (hasOrders: boolean, maySeeCost: boolean) => [
+  ...columns.filter(({ field }) => hasOrders || !ofOrders.includes(field)),
+  ...(maySeeCost ? [cost] : []),
+]
+
+/** These are summed under the table. */
+export const OUT_SUMS = ['num', 'availableNumber', ...ofOrders] as const

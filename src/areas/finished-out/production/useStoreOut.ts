@@ -1,0 +1,185 @@
+import { showToast } from 'vant'
+import { computed, ref, shallowRef, watch } from 'vue'
+import { RequestError } from '@/api/client'
+import type { Storehouse } from '@/api/defaults.api'
+import { STOREHOUSE_TYPE } from '@/areas/basedata'
+import { listGoodsStored } from '@/areas/finished-in'
+import { getClientForVO } from '@/areas/partner'
+import type { ChosenOrder } from '@/areas/production'
+import { toFileRecords, type UploadItem } from '@/common/attachments'
+import { keepDateWithNowTime } from '@/common/dates'
+import { accMul, accSum } from '@/common/decimals'
+import { latestOnly } from '@/common/requests/latestOnly'
+import { useRemembered } from '@/kit/useRemembered'
+import { orderedLines, savedLines, type OutLine } from './storeOutLines'
+import { getStoreOut, listOrderedSkus, type StoreOutDetail, type StoreOutSave } from './storeOuts.api'
+import { useOutTargets } from './useOutTargets'
+
+interface Named {
+  id: number
+  name: string
+}
+
+/** What the user writes of a store-out. */
+export interface StoreOutForm {
+  outStorehouse?: Storehouse
+  /** Of a linked system. */
+  inStorehouse?: Storehouse
+  client?: Named
+  /** The processing factory. */
+  supplier?: Named
+  businessTime: number | ''
+  planArriveDate: number | ''
+  remark: string
+  /** Production orders that it is for. */
+  links: readonly ChosenOrder[]
+  lines: OutLine[]
+}
+
+/** The client that stands for the company's own stalls. */
+const OWN_STALL = '自有档口'
+
+const named = (id?: number, name = ''): Named | undefined => (id ? { id, name } : undefined)
+
+/** Finished goods that leave for a client: a new store-out, a copy, or the one with this number. */
+export function useStoreOut(ordersSn?: string, selected?: ChosenOrder, copied?: StoreOutForm) {
+  const form = ref<StoreOutForm>({
+    businessTime: Date.now(),
+    planArriveDate: '',
+    remark: '',
+    links: [],
+    lines: [],
+    ...copied,
+  })
+  const files = ref<UploadItem[]>([])
+  const saved = shallowRef<StoreOutDetail>()
+  const order = computed(() => saved.value?.order)
+  const targets = useOutTargets(() => form.value.inStorehouse)
+  /** The record itself, as it was chosen. */
+  const lastStorehouse = useRemembered<object>('OUTBOUNDORDER_STOREHOUSEID', {})
+
+  /** What production says of SKUs that the user takes out and in again. */
+  const known = new Map<number, OutLine>(copied?.lines.map(line => [line.skuId, line]))
+  const keep = (lines: OutLine[]) => {
+    known.clear()
+    for (const line of lines) known.set(line.skuId, { ...line })
+    return lines
+  }
+  const askOrders = async (sns: string[]) =>
+    sns.length ? orderedLines((await listOrderedSkus({ body: sns })).data) : []
+
+  async function link(links: readonly ChosenOrder[]) {
+    const lines = await askOrders(links.map(one => one.ordersSn))
+    const [first] = links
+    form.value.links = links
+    if (!links.length) return
+    form.value.lines = keep(lines)
+    if (!form.value.outStorehouse && first?.storehouseId)
+      form.value.outStorehouse = named(first.storehouseId, first.storehouseName)
+    form.value.client ??= named(first?.clientId, first?.clientName)
+  }
+
+  async function load() {
+    if (selected) return link([selected])
+    if (!ordersSn) {
+      const { id, name } = lastStorehouse.value as Partial<Storehouse>
+      if (!copied && id) form.value.outStorehouse = { ...lastStorehouse.value, id, name: name ?? '' }
+      return undefined
+    }
+    const { data } = await getStoreOut({ query: { ordersSn } })
+    const { order: head, orderGoodsList, attachmentList, produceOrdersSnList = [] } = data
+    const batches = new Map(data.produceBatchSnList?.map(one => [one.produceOrdersSn, one.produceBatchSn]))
+    const ordered = await askOrders(produceOrdersSnList).catch((error: unknown) => {
+      // The store-out can be read without what production has to say.
+      if (!(error instanceof RequestError)) throw error
+      return []
+    })
+    saved.value = data
+    form.value = {
+      outStorehouse: named(head.storehouseId, head.storehouseName),
+      inStorehouse: head.inStorehouseId
+        ? { id: head.inStorehouseId, name: head.inStorehouseName ?? '', type: head.inStorehouseType }
+        : undefined,
+      client: named(head.clientId, head.clientName),
+      supplier: named(head.supplierId, head.supplierName),
+      businessTime: head.businessTime,
+      planArriveDate: head.planArriveDate ?? '',
+      remark: head.remark ?? '',
+      links: produceOrdersSnList.map(sn => ({ ordersSn: sn, produceBatchSn: batches.get(sn) })),
+      lines: keep(savedLines(orderGoodsList, ordered)),
+    }
+    files.value = [...attachmentList]
+  }
+
+  const stock = shallowRef<ReadonlyMap<number, number>>(new Map())
+  const askStock = latestOnly(
+    async (storehouseId: number, skuIds: number[]) =>
+      storehouseId && skuIds.length ? (await listGoodsStored({ body: { skuIds, storehouseId } })).data : [],
+    found => (stock.value = new Map(found.map(({ skuId, availableNumber }) => [skuId, availableNumber]))),
+  )
+  const skuIds = () => form.value.lines.map(({ skuId }) => skuId)
+  watch([() => form.value.outStorehouse?.id ?? 0, () => skuIds().join()], ([id]) => askStock(id, skuIds()))
+
+  async function sendTo(storehouse: Storehouse | undefined) {
+    form.value.inStorehouse = storehouse
+    if (storehouse?.type !== STOREHOUSE_TYPE.INVENTORY) return
+    const { data } = await getClientForVO({ body: { clientName: OWN_STALL }, hideLoading: true })
+    if (form.value.inStorehouse !== storehouse && form.value.inStorehouse?.id !== storehouse.id) return
+    if (form.value.client?.id === data?.id) return
+    form.value.client = named(data?.id, data?.clientName)
+    showToast('开启出库到档口开关，客户将自动选择【自有档口】')
+  }
+
+  function body(): StoreOutSave {
+    const { outStorehouse, inStorehouse, client, supplier, links, lines } = form.value
+    const { businessTime, planArriveDate, remark } = form.value
+    const number = order.value && { ordersSn: order.value.ordersSn }
+    const sent = lines.filter(({ num }) => num > 0)
+    const sources = new Set(sent.flatMap(line => line.sources))
+    return {
+      order: {
+        storehouseId: outStorehouse?.id ?? 0,
+        supplierId: supplier?.id,
+        inStorehouseId: inStorehouse?.id ?? (order.value ? 0 : undefined),
+        clientId: client?.id,
+        businessTime: keepDateWithNowTime(businessTime || Date.now()),
+        planArriveDate: planArriveDate ? keepDateWithNowTime(planArriveDate) : undefined,
+        remark,
+        ...number,
+      },
+      orderGoodsList: sent.map(({ goodsId, skuId, num, costPrice: price }) => ({
+        goodsId,
+        skuId,
+        number: num,
+        price,
+      })),
+      attachmentList: toFileRecords(files.value, number),
+      ...targets.body(),
+      ...(links.length && {
+        produceOrdersSnList: links.map(one => one.ordersSn).filter(sn => sources.has(sn)),
+      }),
+    }
+  }
+
+  return {
+    form,
+    files,
+    saved,
+    order,
+    targets,
+    known,
+    stock,
+    load,
+    link,
+    sendTo,
+    sendFrom(storehouse: Storehouse | undefined) {
+      form.value.outStorehouse = storehouse
+      if (storehouse?.id) lastStorehouse.value = storehouse
+    },
+    body,
+    total: computed(() => accSum(form.value.lines.map(({ num }) => num))),
+    amount: computed(() => accSum(form.value.lines.map(({ num, costPrice = 0 }) => accMul(num, costPrice)))),
+  }
+}
+
+export type StoreOutEntry = ReturnType<typeof useStoreOut>
