@@ -1,3 +1,4 @@
+import './inspected'
 import './records'
 import './returns'
 import './stockChecks'

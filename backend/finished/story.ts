@@ -62,32 +62,36 @@ function sent(day: number, ordersSn: string, number: number, sn?: string, more: 
 
 stored(-52, 'SC260303', 59, 'SCRK260301 CPDRK260301 CPRK260301')
 sent(-48, 'SC260303', 57, 'SCCK260301 CPDCK260301 CPCK260301', { price: 65 })
-scene(
-  -40,
-  KEEPER,
-  () =>
+/** A client sends back some pieces of every SKU of a style. */
+function returned(
+  day: number,
+  goodsId: number,
+  businessSn: string,
+  clientId: number,
+  remark: string,
+  sn: string,
+  isDirectStoreIn = 1,
+) {
+  const act = () =>
     takeBack({
-      order: {
-        businessSn: 'SCCK260301',
-        inStorehouseId: MAIN,
-        clientId: 2,
-        businessTime: new Date(now()),
-        remark: '拉链不顺，客户退回',
-      },
-      goodss: each(24, 1).map(line => ({ ...line, rejectNumber: line.number })),
+      order: { businessSn, inStorehouseId: MAIN, clientId, businessTime: new Date(now()), remark },
+      goodss: each(goodsId, 1).map(line => ({ ...line, rejectNumber: line.number })),
       attachments: [],
-      isDirectStoreIn: 1,
-    }),
-  'CPTH260301',
-)
+      isDirectStoreIn,
+    })
+  scene(day, KEEPER, act, sn)
+}
+returned(-40, 24, 'SCCK260301', 2, '拉链不顺，客户退回', 'CPTH260301')
 
 stored(-50, 'SC260304', 50)
 sent(-46, 'SC260304', 50)
 stored(-14, 'SC260306', 30)
-sent(-10, 'SC260306', 30)
+sent(-10, 'SC260306', 30, 'SCCK260331')
+returned(-3, 1, 'SCCK260331', 1, '色差', 'CPTH260331', 0)
 stored(-12, 'SC260307', 300)
 stored(-8, 'SC260315', 50)
 stored(-6, 'SC260311', 80)
+sent(-1, 'SC260311', 20, 'SCCK260332', { isDirectOut: 0 })
 
 stored(-10, 'SC260305', 25, 'SCRK260302')
 stored(-4, 'SC260305', 10, 'SCRK260303')

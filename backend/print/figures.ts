@@ -2,6 +2,10 @@ import type { PrintedFigures } from '@/areas/print/log/taskSummary'
 import type { PrintRequest } from '@/areas/print/printing.api'
 import type { PrintType } from '@/common/printTypes'
 import { paymentFigures } from '../finance/payments'
+import { returnFigures } from '../finished/returns'
+import { storeInFigures } from '../finished/storeIns'
+import { storeOutFigures } from '../finished/storeOuts'
+import { goodsTransfers } from '../finished/transfers'
 import { pickingFigures } from '../material-docs/pickingRows'
 import { staff } from '../organisation/staff'
 import { recordFigures } from '../warehouse-docs/records'
@@ -20,5 +24,9 @@ export const FIGURES: Partial<
   MATERIAL_PICK: ({ orderSn }) => pickingFigures(String(orderSn)),
   MATERIAL_RETURN: ({ orderSn }) => pickingFigures(String(orderSn)),
   STORE_TRANSFER: ({ orderSn }) => transferFigures(String(orderSn)),
+  STORE_IN: ({ orderSn }) => storeInFigures(String(orderSn)),
+  STORE_OUT: ({ orderSn }) => storeOutFigures(String(orderSn)),
+  SHIPMENT_RETURN: ({ orderSn }) => returnFigures(String(orderSn)),
+  FINISH_TRANSFER: ({ orderSn }) => goodsTransfers.row(goodsTransfers.bySn(String(orderSn))),
   PAYMENT: ({ orderSn }) => paymentFigures(String(orderSn)),
 }

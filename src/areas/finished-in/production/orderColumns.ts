@@ -1,3 +1,4 @@
+// @unocss-include
 import { h } from 'vue'
 import { showToast } from 'vant'
 import ZdFontIcon from '@/kit/icons/ZdFontIcon.vue'

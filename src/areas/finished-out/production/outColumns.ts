@@ -1,3 +1,4 @@
+// @unocss-include
 import { h } from 'vue'
 import type { CustomColumn } from '@/kit/columns/customColumns'
 import type { TableColumn } from '@/kit/table/types'

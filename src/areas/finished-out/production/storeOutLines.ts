@@ -49,7 +49,7 @@ export function orderedLines(rows: readonly OrderedSku[]): OutLine[] {
 
 /** The lines of a saved store-out, with what its production orders say of them. */
 export const savedLines = (saved: readonly StoreOutLine[], ordered: readonly OutLine[]): OutLine[] =>
-  saved.map(({ number: num, price, ordersSn: _, ...facts }) => {
+  saved.map(({ number: num, price, ...facts }) => {
     const known = ordered.find(({ skuId }) => skuId === facts.skuId)
     return { ...newOutLine({ ...facts, num }), ...known, ...facts, num, costPrice: price ?? known?.costPrice }
   })

@@ -50,7 +50,7 @@ export function useReturn(given: { ordersSn?: string; outboundOrdersSn?: string;
       businessSn,
       client: named(clientId, clientName),
       inStorehouse: named(storehouseId, storehouseName),
-      lines: data.orderGoodsList.map(({ number: _, price, ordersSn: __, ...line }) => ({
+      lines: data.orderGoodsList.map(({ price, ...line }) => ({
         ...line,
         num: 0,
         costPrice: price,
@@ -71,7 +71,7 @@ export function useReturn(given: { ordersSn?: string; outboundOrdersSn?: string;
       client: named(data.order.clientId, data.order.clientName),
       businessTime: data.order.businessTime,
       remark: data.order.remark ?? '',
-      lines: data.goodss.map(({ rejectNumber = 0, canRejectNumber: _, ...line }) => ({
+      lines: data.goodss.map(({ rejectNumber = 0, ...line }) => ({
         ...line,
         num: rejectNumber,
       })),
