@@ -9,7 +9,7 @@ import { locationsOf } from './locations'
 import { styleNodes } from './nodes'
 import { productionOf } from './production'
 import { availableIn, stockOf } from './stock'
-import { skusOf, type StoredSku, type StoredStyle } from './styles'
+import { skusOf, styles, type StoredSku, type StoredStyle } from './styles'
 
 /** A style as lists show it, with the figures of one warehouse or of all. */
 export function goodsRow(style: StoredStyle, storehouseId = 0): Goods {
@@ -46,3 +46,10 @@ export const skuRow = (sku: StoredSku, style: StoredStyle, storehouseId = 0): Go
   storedNumber: stockOf(sku.id, storehouseId),
   costPrice: style.costPrice,
 })
+
+/** One picture for each colour; a style has but its own. */
+export const colorPictures = (lines: readonly { goodsId: number; colorId: number }[]) =>
+  [...new Map(lines.map(line => [line.colorId, line])).values()].map(({ goodsId, colorId }) => ({
+    colorId,
+    url: styles.get(goodsId).goodsImgUrl ?? '',
+  }))

@@ -1,3 +1,5 @@
+import './answers'
 import './inquiries'
 import './quotationAudit'
 import './quotations'
+import './story'

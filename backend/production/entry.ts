@@ -4,11 +4,11 @@ import {
   suggestBatchNumber,
 } from '@/areas/production/record/orderDefaults.api'
 import { saveProduceOrderDrafts, submitProduceOrders } from '@/areas/production/record/orderSaving.api'
-import type { BatchSaveMessage } from '@/areas/production/record/produceOrderSave'
-import { allOrNothing, userId } from '../company'
+import { userId } from '../company'
 import { switches } from '../companyConfig'
 import { styles } from '../goods/styles'
-import { Refusal, serve } from '../serve'
+import { saveEach } from '../saveEach'
+import { serve } from '../serve'
 import { storehouses } from '../warehouses/storehouses'
 import { orders } from './orders'
 import { orderTypes } from './orderTypes'
@@ -40,25 +40,16 @@ serve(suggestBatchNumber, ({ body: { goodsId } }) => {
   return { produceBatchSn: `${begin}${String(taken + 1).padStart(length, '0')}` }
 })
 
-/** Each order of a batch is saved or refused on its own. */
 for (const [endpoint, save, right] of [
   [saveProduceOrderDrafts, saveDraft, 'produceOrderDraft'],
   [submitProduceOrders, submit, 'produceOrderSubmit'],
 ] as const)
   serve(
     endpoint,
-    async ({ body }) => {
-      const messages: BatchSaveMessage[] = []
-      for (const order of body.produceOrderSaveList) {
-        try {
-          const ordersSn = await allOrNothing(() => save(order))
-          messages.push({ state: 1, ordersSn, ordersBatchSn: order.order.produceBatchSn })
-        } catch (error) {
-          if (!(error instanceof Refusal)) throw error
-          messages.push({ state: 0, message: error.message })
-        }
-      }
-      return { messages }
-    },
+    ({ body }) =>
+      saveEach(body.produceOrderSaveList, whole => ({
+        ordersSn: save(whole),
+        ordersBatchSn: whole.order.produceBatchSn,
+      })),
     { right },
   )

@@ -1,6 +1,6 @@
 import type { ProduceOrderEdit } from '@/areas/production/record/orderEdits.api'
 import type { ProduceOrderRecord } from '@/areas/production/record/produceOrderRecord'
-import type { ProduceOrderSave } from '@/areas/production/record/produceOrderSave'
+import type { ConvertedOrder, ProduceOrderSave } from '@/areas/production/record/produceOrderSave'
 import type { AttachmentRecord } from '@/common/attachments'
 import { accSum } from '@/common/decimals'
 import { ORDER_STATUS } from '@/common/states/productionStates'
@@ -18,7 +18,8 @@ export interface StoredOrder extends Document, Header {
   /** What the order consists of, from its lines to its files. */
   content: Omit<ProduceOrderSave, 'order'> &
     Pick<ProduceOrderEdit, 'produceOrderSampleSave'> &
-    Pick<ProduceOrderRecord, 'produceOrderAcceptInfo'>
+    Pick<ProduceOrderRecord, 'produceOrderAcceptInfo'> &
+    Pick<ConvertedOrder, 'requestOrdersSn' | 'producePlanOrdersSnList'>
   goodsId: number
   deliveryTime: number | ''
   contractTime: number | ''

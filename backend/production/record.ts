@@ -4,6 +4,7 @@ import { accSub, accSum } from '@/common/decimals'
 import { figures } from '../books/books'
 import { colors, sizes } from '../colorsAndSizes'
 import { styleBlocks } from '../goods/blocks'
+import { colorPictures } from '../goods/rows'
 import { skus, styles } from '../goods/styles'
 import { nodeBlocks } from '../nodes/orderNodes'
 import { outwardsOf } from '../outsource/outwards'
@@ -86,12 +87,11 @@ export function orderRecord(order: StoredOrder, session: Session): ProduceOrderR
     sumNoOutNumber: sum('noOutNumber'),
   }
   const style = styleBlocks.get(order.goodsId)
-  const url = styles.get(order.goodsId).goodsImgUrl ?? ''
   return {
     ...order.content,
     order: head,
     orderGoodsList: lines.map(line => ({ ...line, ...enoughFor(line) })),
-    goodsColorImgList: [...new Set(lines.map(({ colorId }) => colorId))].map(colorId => ({ colorId, url })),
+    goodsColorImgList: colorPictures(lines),
     materialList: withoutCosts(materialList, session),
     produceOrderGoodsMaterialList: withoutCosts(usages(order), session),
     produceOrderFactories: order.content.produceOrderFactories?.map(({ factoryId }) => ({

@@ -19,7 +19,7 @@ import { skus } from '../goods/styles'
 import { inOrder, keepNodes } from '../nodes/lists'
 import { outwardsOf, revokeSending } from '../outsource/outwards'
 import { refuse, serve } from '../serve'
-import { orderNodes, orders } from './orders'
+import { orderNodes, orders, type StoredOrder } from './orders'
 import { revokeReports } from './reports'
 
 const { DRAFT, WAITPROCESS, PROCESSING, COMPLETE, WITHDRAW, WAITACCEPT, REJECTACCEPT } = ORDER_STATUS
@@ -51,10 +51,12 @@ function withMaterials(order: ConvertedOrder, goodsId: number) {
 /** As the entry saves: a new order, or the draft whose number it holds; gives its number. */
 function save(whole: ConvertedOrder, state: number) {
   const { order, ...content } = whole
+  const [draft] = orders.where({ ordersSn: order.ordersSn ?? '' })
+  const { requestOrdersSn, producePlanOrdersSnList } = { ...draft?.content, ...content }
   const goodsId = skus.get(content.orderGoodsList[0]?.skuId).goodsId
   const { ordersSn } = orders.save('SC', state, {
     ...order,
-    content: { ...content, ...withMaterials(whole, goodsId) },
+    content: { ...content, requestOrdersSn, producePlanOrdersSnList, ...withMaterials(whole, goodsId) },
     goodsId,
     deliveryTime: timeOf(order.deliveryTime),
     contractTime: timeOf(order.contractTime),
@@ -66,6 +68,10 @@ function save(whole: ConvertedOrder, state: number) {
   return ordersSn
 }
 
+/** Plans and requests hear of the orders that are made of them. */
+const listeners: ((order: StoredOrder) => void)[] = []
+export const onOrder = (listener: (order: StoredOrder) => void) => void listeners.push(listener)
+
 export function submit(body: ConvertedOrder) {
   if (!body.orderGoodsList.some(({ number }) => number > 0)) refuse('请填写生产数量')
   const isOutsourced = body.order.type === PRODUCE_TYPE.OUTSOURCED
@@ -73,6 +79,7 @@ export function submit(body: ConvertedOrder) {
   const ordersSn = save(body, isOutsourced && factoryAffirmProduce ? WAITACCEPT : WAITPROCESS)
   if (isOutsourced && processFeeAudit)
     orders.change(ordersSn, { feeState: PROCESS_FEE_AUDIT_STATE.WAIT_SUBMIT })
+  listeners.forEach(listener => listener(orders.bySn(ordersSn)))
   return ordersSn
 }
 

@@ -1,5 +1,5 @@
 import { orderMaterials } from '@/areas/goods/editor/orderMaterials'
-import type { ProduceOrderSave } from '@/areas/production/record/produceOrderSave'
+import type { ConvertedOrder, ProduceOrderSave } from '@/areas/production/record/produceOrderSave'
 import { ORDER_STATUS } from '@/common/states/productionStates'
 import { now } from '../company'
 import { keep } from '../companyConfig'
@@ -13,10 +13,10 @@ const LARGE = 1
 const URGENT = 2
 const SAMPLE = 3
 
-type Fields = Partial<ProduceOrderSave['order']>
+type Fields = Partial<ProduceOrderSave['order']> & { plan?: string }
 
 /** An order of so many pieces of each SKU, as the entry sends it. */
-function order(goodsId: number, number: number, due: number, fields: Fields): ProduceOrderSave {
+function order(goodsId: number, number: number, due: number, { plan, ...fields }: Fields): ConvertedOrder {
   const lines = skusOf(goodsId).map(({ id: skuId }) => ({ skuId, goodsId, number }))
   return {
     order: {
@@ -31,6 +31,7 @@ function order(goodsId: number, number: number, due: number, fields: Fields): Pr
     },
     orderGoodsList: lines,
     attachmentList: [],
+    producePlanOrdersSnList: plan ? [plan] : undefined,
     ...orderMaterials(materialLinks(goodsId), lines),
   }
 }
@@ -49,7 +50,7 @@ function placed(
   if (begun !== undefined) scene(begun, MERCHANDISER, () => begin(sn))
 }
 
-placed(-85, 'SC260303', [24, 60, -45], { clientId: 2 }, -71)
+placed(-85, 'SC260303', [24, 60, -45], { clientId: 2, plan: 'JH260334' }, -71)
 placed(-80, 'SC260304', [6, 50, -45], { clientId: 1 }, -70)
 placed(-50, 'SC260306', [1, 50, -5], { clientId: 1 }, -40)
 placed(-40, 'SC260307', [51, 500, 10], { clientId: 5, type: 4, supplierId: 14, purchasePrice: 9.8 }, -20)
@@ -57,7 +58,7 @@ const remark = '领口罗纹加弹力线，先做产前样确认再裁大货'
 placed(-40, 'SC260315', [37, 100, 1], { clientId: 4, type: 3, supplierId: 15, remark }, -30)
 placed(-35, 'SC260308', [38, 100, 4], { clientId: 4, type: 2 }, -30)
 placed(-33, 'SC260309', [30, 50, -2], { clientId: 3, type: 3, supplierId: 11 })
-placed(-32, 'SC260311', [2, 160, -1], { clientId: 1 }, -25)
+placed(-32, 'SC260311', [2, 160, -1], { clientId: 1, plan: 'JH260333' }, -25)
 placed(-28, 'SC260305', [10, 40, 3], { clientId: 1, type: 3, supplierId: 2 }, -22)
 placed(-26, 'SC260310', [17, 100, 8], { clientId: 1, type: 2 }, -20)
 placed(-20, 'SC260312', [40, 75, 12], { clientId: 4, type: 3, supplierId: 15 })

@@ -336,14 +336,7 @@ const rows = {
   },
   processTemplate: { path: '/processTemplate', title: '加工费模版' },
   PlanOrderList: { path: '/planOrder/orderList', title: '生产计划单' },
-  AddPlanOrder: {
-    path: '/planOrder/addPlanOrder',
-    inputs: ({ query }) => ({
-      ordersSn: query.ordersSn,
-      copy: query.copy,
-      isBatchAdd: Boolean(query.isBatchAdd),
-    }),
-  },
+  AddPlanOrder: { path: '/planOrder/addPlanOrder', inputs: query('ordersSn', 'copy', 'orderList') },
   PlanOrderDetail: { path: '/planOrder/detail', inputs: query('ordersSn') },
   RequestOrderList: { path: '/requestOrder/list', title: '生产请求单' },
   RequestOrderDetail: { path: '/requestOrder/detail', title: '生产请求单详情', inputs: query('ordersSn') },
