@@ -17,7 +17,7 @@ export interface BomLine extends Omit<GoodsMaterialBody, 'convertRate'> {
   matColor?: string
   matSpec: string
   noSpec: boolean
-  fabricTypeName: string
+  fabricTypeName?: string
   materialFabricWidth?: number
   materialGramWeight?: number
   materialQunce?: number

@@ -18,7 +18,8 @@ export const RATE_HELP = `主要用于不同单位的数量转换，可以理解
 
 interface MaterialRow {
   materialSkuId: number
-  fabricTypeName: string
+  /** Designs do not tell it. */
+  fabricTypeName?: string
 }
 
 export const dashed: Pick<TableColumn<MaterialRow>, 'renderBodyCell'> = {
@@ -28,8 +29,11 @@ export const dashed: Pick<TableColumn<MaterialRow>, 'renderBodyCell'> = {
 /** Those of `BOM_OPTIONS` that were chosen. */
 export function optionalColumns(chosen: readonly string[]): TableColumn<MaterialRow>[] {
   const ofFabrics = (...kinds: string[]): typeof dashed => ({
-    renderBodyCell: cell =>
-      kinds.includes(cell.row.fabricTypeName) ? cellTextOrDash(cell, 'materialSkuId', undefined) : '-',
+    renderBodyCell(cell) {
+      const { fabricTypeName: kind } = cell.row
+      const isTold = kind === undefined || kinds.includes(kind)
+      return isTold ? cellTextOrDash(cell, 'materialSkuId', undefined) : '-'
+    },
   })
   const option = (name: BomOption, ...columns: TableColumn<MaterialRow>[]) =>
     chosen.includes(name) ? columns : []
