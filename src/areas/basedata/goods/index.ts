@@ -10,6 +10,7 @@ export { CategoryPicker } from './categories/goodsCategories'
 export { ExecuteStandardPicker, SecurityTypePicker } from './categories/standards'
 export { genderPicker, YearPicker } from './filter/fixedChoices'
 export { GoodsPlanPicker } from './filter/goodsPlans'
+export type { GoodsPlanRecord } from './filter/goodsPlans.api'
 export {
   GOODS_FILTER,
   goodsFilterQuery,

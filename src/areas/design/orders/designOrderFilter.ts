@@ -1,5 +1,5 @@
 import type { ChosenStaff } from '@/areas/account'
-import type { Brand, GoodsCategory } from '@/areas/basedata'
+import type { Brand, GoodsCategory, GoodsPlanRecord } from '@/areas/basedata'
 import type { ChosenClient, ChosenSupplier } from '@/areas/partner'
 import { filterValues } from '@/kit/filter/filterValues'
 import type { DesignOrderQuery, DesignOrderSerial } from './designOrders.api'
@@ -19,9 +19,9 @@ export interface DesignOrderFilter extends Days {
   serial?: DesignOrderSerial
   type?: number
   designOrderMode?: number
-  category?: Pick<GoodsCategory, 'id'>
+  category?: Pick<GoodsCategory, 'id' | 'name'>
   designer?: ChosenStaff
-  plan?: { id: number }
+  plan?: GoodsPlanRecord
   brand?: Brand
   supplier?: ChosenSupplier
   client?: ChosenClient

@@ -1,4 +1,3 @@
-import type { MaterialSpecChoice } from '@/areas/material'
 import { accDiv, accSum, cutDecimals, toNumberOrZero } from '@/common/decimals'
 import { fabricTypeName } from '@/common/fabric'
 import type { GoodsMaterial, GoodsMaterialBody } from './bom.api'
@@ -30,7 +29,7 @@ export interface BomLine extends Omit<GoodsMaterialBody, 'convertRate'> {
 }
 
 /** The spec of a material SKU in one text. */
-export function specOf(choices: readonly MaterialSpecChoice[] = []) {
+export function specOf(choices: readonly { propertyValue?: string }[] = []) {
   const noSpec = choices.length === 0
   return { noSpec, matSpec: noSpec ? '默认' : choices.map(({ propertyValue }) => propertyValue).join('/') }
 }
