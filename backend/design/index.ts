@@ -1,1 +1,3 @@
+import './designLists'
+import './designRecords'
 import './samples'
