@@ -1,30 +1,11 @@
-import {
-  getDesignForChoose,
-  queryDesignPage,
-  queryDesignSkuPage,
-  type SampleQuery,
-} from '@/areas/design/designs.api'
+import { getDesignForChoose, queryDesignPage, queryDesignSkuPage } from '@/areas/design/designs.api'
 import { accSum } from '@/common/decimals'
-import type { Book } from '../books/Book'
-import { designStock, type StockEntry } from '../books/books'
+import { designStock } from '../books/books'
 import { page, search } from '../collection'
-import { hasWantedStock, isWanted } from '../goods/conditions'
+import { isWanted } from '../goods/conditions'
 import { serve } from '../serve'
 import { designRow, designs, designSkuRow, designSkus, skusOfDesign } from './designs'
-
-/** What there is of a SKU in a warehouse, or in all with the id 0. */
-export const storedOf = (stock: Book<StockEntry>, skuId: number, storehouseId = 0) =>
-  stock.sum('number', storehouseId ? { skuId, storehouseId } : { skuId })
-
-/** Of the samples that the query asks for, those with as much stock as it wants. */
-export const withWantedStock = <Row>(
-  rows: Row[],
-  numberOf: (row: Row) => number | undefined,
-  { showZero, minStoredNumber, maxStoredNumber }: SampleQuery,
-) => {
-  const isEnough = hasWantedStock(showZero, minStoredNumber, maxStoredNumber)
-  return rows.filter(row => isEnough(numberOf(row)))
-}
+import { storedOf, withWantedStock } from './sampleStock'
 
 serve(queryDesignPage, ({ body, query }) => {
   const stored = (designId: number) =>

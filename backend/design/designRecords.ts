@@ -1,6 +1,7 @@
 import { LINK_TYPE } from '@/areas/basedata/warehouses/locations/locations.api'
 import type { DesignMaterial, DesignRecord } from '@/areas/design/designRecord'
 import { getDesign, getWholeDesign } from '@/areas/design/designs.api'
+import { accAdd } from '@/common/decimals'
 import { designStock } from '../books/books'
 import { storedLocations } from '../goods/locations'
 import { materialFacts, PRICE_RIGHTS } from '../goods/records'
@@ -10,6 +11,7 @@ import { staff } from '../organisation/staff'
 import { serve } from '../serve'
 import type { Session } from '../session'
 import { storehouses } from '../warehouses/storehouses'
+import { designLendings } from './lendings'
 import { designRow, designs, designSkuRow, skusOfDesign } from './designs'
 
 /** The fabric of each design, by its id. */
@@ -100,7 +102,8 @@ function wholeDesign(id: number, session: Session): DesignRecord {
     designSkuStoreds: storehouseIds.flatMap(storehouseId =>
       skuIds.map(skuId => {
         const number = designStock.sum('number', { skuId, storehouseId })
-        return { skuId, storehouseId, number, availableNumber: number }
+        const availableNumber = accAdd(number, designLendings.stillLent(skuId, storehouseId))
+        return { skuId, storehouseId, number, availableNumber }
       }),
     ),
   }

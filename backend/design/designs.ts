@@ -12,6 +12,7 @@ import { ean13 } from '../goods/styles'
 import { staff } from '../organisation/staff'
 import { pictureUrl, type Cut } from '../server/pictures'
 import { scene } from '../story'
+import { enter } from './sampleStock'
 
 /** A design as it is kept; names follow from other records. */
 export interface StoredDesign extends Pick<
@@ -119,15 +120,4 @@ export const designRow = (design: StoredDesign): StoredDesign & Design => ({
   designDesignerName: staff.find(design.designer)?.name,
 })
 
-const SAMPLE_ROOM = 4
-
-scene(
-  -90,
-  'zhengjiahui',
-  () => {
-    const sn = nextSn('SJKPD')
-    const checked = { sn, businessSn: sn, businessItemName: '样衣盘点', storehouseId: SAMPLE_ROOM, number: 5 }
-    for (const { id: skuId } of designSkus.all()) designStock.add({ ...checked, skuId })
-  },
-  'SJKPD260301',
-)
+scene(-90, 'zhengjiahui', () => enter(designStock, nextSn('SJKPD'), designSkus.all()), 'SJKPD260301')
