@@ -1,3 +1,4 @@
+import { LENDING_KINDS } from '../design/testing'
 import { FINANCE_KINDS } from '../finance/testing'
 import { FACTORY_KINDS } from '../material-docs/factoryTesting'
 import { MATERIAL_KINDS } from '../material-docs/testing'
@@ -44,6 +45,7 @@ export const DOCUMENT_KINDS: DocumentKind[] = [
   moving(goodsRecords, 'CPDB', { businessItem: 2, from: 2, into: 6 }),
   ...FINANCE_KINDS,
   ...FACTORY_KINDS,
+  ...LENDING_KINDS,
   ...MATERIAL_KINDS,
   ...WAREHOUSE_KINDS,
 ]

@@ -1,1 +1,7 @@
+import './designLists'
+import './designRecords'
+import './holders'
+import './lendingAnswers'
 import './samples'
+import './stockFlow'
+import './story'

@@ -11,9 +11,8 @@ import { selectGoodsSkuList, sumGoods } from '@/areas/goods/goods.api'
 import type { Paging } from '@/api/reply'
 import { accAdd, accSum } from '@/common/decimals'
 import { page, search } from '../collection'
-import { branchOf } from '../dictionaries/Dictionary'
 import { serve } from '../serve'
-import { categories } from './categories'
+import { hasWantedStock, isWanted } from './conditions'
 import './openingStock'
 import './plans'
 import './records'
@@ -23,39 +22,12 @@ import './stored'
 import { goodsRow, skuRow } from './rows'
 import { goodsCounts } from './stockChecks'
 import { isSkuUsed } from './stock'
-import { skus, skusOf, styles, type StoredSku, type StoredStyle } from './styles'
+import { skus, skusOf, styles, type StoredSku } from './styles'
 
-/** Conditions that a style meets when its own field is the same. */
-const EXACT = [
-  'id',
-  'goodsSn',
-  'barCode',
-  'blandId',
-  'year',
-  'sex',
-  'seasonId',
-  'rangesId',
-  'designer',
-  'followerId',
-  'clientId',
-] as const
-
-function isWanted(query: GoodsQuery) {
-  const { categoryId, isOnSale, remark = '' } = query
-  const branch = categoryId ? branchOf(categories, categoryId) : []
-  return (style: StoredStyle) =>
-    EXACT.every(field => !query[field] || style[field] === query[field]) &&
-    (!categoryId || branch.includes(style.categoryId ?? 0)) &&
-    (isOnSale == null || style.isOnSale === isOnSale) &&
-    (style.remark ?? '').includes(remark)
+function hasStock({ showZero, warnNumberLow, warnNumberTop }: GoodsQuery) {
+  const isEnough = hasWantedStock(showZero, warnNumberLow, warnNumberTop)
+  return ({ storedNumber }: Pick<Goods, 'storedNumber'>) => isEnough(storedNumber)
 }
-
-const hasWantedStock =
-  ({ showZero, warnNumberLow = '', warnNumberTop = '' }: GoodsQuery) =>
-  ({ storedNumber = 0 }: Pick<Goods, 'storedNumber'>) =>
-    (showZero !== 0 || storedNumber !== 0) &&
-    (warnNumberLow === '' || storedNumber >= warnNumberLow) &&
-    (warnNumberTop === '' || storedNumber <= warnNumberTop)
 
 function found(query: GoodsQuery) {
   const { searchKey, searchKeyScopes, storehouseId } = query
@@ -63,7 +35,7 @@ function found(query: GoodsQuery) {
   return search(styles.all().filter(isWanted(query)), searchKey, ...fields)
     .toSorted((a, b) => b.updateTime - a.updateTime)
     .map(style => goodsRow(style, storehouseId))
-    .filter(hasWantedStock(query))
+    .filter(hasStock(query))
 }
 
 function matching(query: GoodsQuery, paging: Paging) {
@@ -126,7 +98,7 @@ serve(selectGoodsSkuList, ({ body, query }) => {
     .map(sku => ({ sku, style: styles.get(sku.goodsId) }))
     .filter(({ sku, style }) => isWanted(body)(style) && isState(sku, skuIsDisable))
     .map(({ sku, style }) => skuRow(sku, style, storehouseId))
-    .filter(hasWantedStock(body))
+    .filter(hasStock(body))
   return page(search(rows, searchKey, 'goodsName', 'goodsSn', 'skuBarCode'), query)
 })
 

@@ -1,5 +1,5 @@
+import { queryDesignPage, type Design } from '@/areas/design'
 import { queryGoodsList, type ChosenGoods } from '../../goods/goods.api'
-import { queryDesignPage, type Design } from './designs.api'
 import { LINK_TYPE, type LocationDetail } from './locations.api'
 
 const one = { page: 1, limit: 1 }
