@@ -4,7 +4,7 @@ import { designStock } from '../books/books'
 import { nextSn } from '../books/Documents'
 import { Collection } from '../collection'
 import { colors, sizes } from '../colorsAndSizes'
-import { brands } from '../dictionaries'
+import { brands, ranges, seasons } from '../dictionaries'
 import { idOf } from '../dictionaries/Dictionary'
 import { categories } from '../goods/categories'
 import { SIZE_RANGES, paintOf } from '../goods/styleSeed'
@@ -34,6 +34,8 @@ export interface StoredDesign extends Pick<
   isOnSale: number
   categoryId: number
   blandId: number
+  seasonId: number
+  rangesId: number
   designer: number
   followerId: number
   year: number
@@ -82,6 +84,8 @@ seed.forEach(([name, category, brand, cut, colorNames, range], index) => {
     costPrice: 38 + ((index * 17) % 60),
     categoryId: idOf(categories, category),
     blandId: idOf(brands, brand),
+    seasonId: idOf(seasons, '秋季'),
+    rangesId: idOf(ranges, index % 2 ? '秋二波' : '秋一波'),
     designer: idOf(staff, index % 2 ? '吴丽华' : '郑家辉'),
     followerId: idOf(staff, index % 2 ? '何晓琳' : '周敏'),
     sampleSource: 1 + (index % 4),
@@ -113,10 +117,14 @@ export const designSkuRow = (sku: StoredDesignSku): DesignSku & StoredDesignSku 
 })
 
 /** Under the names that category and brand bear now. */
-export const designRow = (design: StoredDesign): StoredDesign & Design => ({
+export const designRow = (
+  design: StoredDesign,
+): StoredDesign & Design & Pick<DesignHeader, 'designSeasonName' | 'designRangesName'> => ({
   ...design,
   designCategoryName: categories.find(design.categoryId)?.name,
   designBrandName: brands.find(design.blandId)?.name,
+  designSeasonName: seasons.find(design.seasonId)?.name,
+  designRangesName: ranges.find(design.rangesId)?.name,
   designDesignerName: staff.find(design.designer)?.name,
 })
 

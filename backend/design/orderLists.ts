@@ -10,6 +10,7 @@ import {
 import { between, page, search } from '../collection'
 import { now } from '../company'
 import { customFields } from '../customFields'
+import { isWanted } from '../goods/conditions'
 import { serve } from '../serve'
 import { designRow, designs } from './designs'
 import { currentNode, nodesOfOrder } from './orderNodes'
@@ -22,26 +23,22 @@ const SEWING = '车版'
 const isLate = (order: StoredDesignOrder, name: string) =>
   isOpen(order) &&
   nodesOfOrder(order.id).some(
-    ({ nodeName, state, finishTime }) =>
-      nodeName === name && state !== NODE_STATE.DONE && finishTime < now(),
+    ({ nodeName, state, finishTime }) => nodeName === name && state !== NODE_STATE.DONE && finishTime < now(),
   )
 
-function isWanted(query: DesignOrderQuery) {
-  const { designOrderState, currentDesignNodeName, assignFilterStrategy } = query
-  const { businessTimeBegin, businessTimeEnd, finishTimeBegin, finishTimeEnd } = query
-  const { deliveryTimeBegin, deliveryTimeEnd, createTimeBegin, createTimeEnd } = query
+const DAYS = ['businessTime', 'finishTime', 'deliveryTime', 'createTime'] as const
+
+function isAsked(query: DesignOrderQuery) {
+  const { designOrderState, currentDesignNodeName, assignFilterStrategy, nodeLeaderId } = query
+  const { categoryId, blandId, designer, planId } = query
+  const isOfDesign = isWanted({ categoryId, blandId, designer, planId })
   return (order: StoredDesignOrder) => {
-    const { categoryId, blandId, designer } = designs.get(order.designId)
     const current = isOpen(order) ? currentNode(order.id) : undefined
-    const leaderIds = nodesOfOrder(order.id).flatMap(node => node.leaderIds)
     const pairs = [
       [query.state, order.state],
       [query.type, order.type],
       [query.designOrderMode, order.designOrderMode],
       [query.designOrderSerialId, order.serialId],
-      [query.categoryId, categoryId],
-      [query.blandId, blandId],
-      [query.designer, designer],
       [query.supplierId, order.supplierId],
       [query.clientId, order.clientId],
       [query.followUserId, order.followUserId],
@@ -49,22 +46,18 @@ function isWanted(query: DesignOrderQuery) {
     ]
     return (
       pairs.every(([wanted, value]) => !wanted || wanted === value) &&
-      // Designs are not planned here.
-      !query.planId &&
-      (!query.nodeLeaderId || leaderIds.includes(query.nodeLeaderId)) &&
+      isOfDesign(designs.get(order.designId)) &&
+      (!nodeLeaderId || nodesOfOrder(order.id).some(({ leaderIds }) => leaderIds.includes(nodeLeaderId))) &&
       (!designOrderState || isLate(order, designOrderState === OVERDUE.PATTERN ? PATTERN : SEWING)) &&
       (!currentDesignNodeName || current?.nodeName === currentDesignNodeName) &&
       (assignFilterStrategy === undefined || current?.leaderIds.length === 0) &&
-      between(order.businessTime, businessTimeBegin, businessTimeEnd) &&
-      between(order.finishTime, finishTimeBegin, finishTimeEnd) &&
-      between(order.deliveryTime, deliveryTimeBegin, deliveryTimeEnd) &&
-      between(order.createTime, createTimeBegin, createTimeEnd)
+      DAYS.every(day => between(order[day], query[`${day}Begin`], query[`${day}End`]))
     )
   }
 }
 
 const found = (query: DesignOrderQuery) => {
-  const rows = designOrders.all().filter(isWanted(query)).map(designOrderRow)
+  const rows = designOrders.all().filter(isAsked(query)).map(designOrderRow)
   return search(rows, query.searchKey, 'designName', 'designGoodsSn', 'designOrderSn', 'remark').toReversed()
 }
 
@@ -82,17 +75,22 @@ const TABS: Record<string, DesignOrderQuery> = {
   designInOverdueCount: { state: PROCESSING },
 }
 
+/** The tab that is open does not count. */
+const NO_TAB: DesignOrderQuery = {
+  state: undefined,
+  designOrderState: undefined,
+  currentDesignNodeName: undefined,
+  assignFilterStrategy: undefined,
+}
+
 serve(countDesignOrders, ({ body }) => {
-  // The tab that is open does not count.
-  const { state, designOrderState, currentDesignNodeName, assignFilterStrategy, lastNodeMustFinish, ...query } =
-    body
   const own = customFields.where({ configKey: 'designOrderListTab' })
   const tabs = {
     ...TABS,
     ...Object.fromEntries(own.map(({ id, fieldName }) => [id, { currentDesignNodeName: fieldName }])),
   }
   return Object.fromEntries(
-    Object.entries(tabs).map(([name, conditions]) => [name, found({ ...query, ...conditions }).length]),
+    Object.entries(tabs).map(([name, asked]) => [name, found({ ...body, ...NO_TAB, ...asked }).length]),
   )
 })
 
@@ -101,4 +99,6 @@ serve(getDesignOrder, ({ query }) => {
   const design = designRow(designs.get(order.designId))
   return { designOrder: designOrderRow(order), design, designOrderDtList: linesOf(order) }
 })
-serve(getDesignOrderSerialList, ({ body, query }) => page(search(serials.all(), body.searchKey, 'name'), query))
+serve(getDesignOrderSerialList, ({ body, query }) =>
+  page(search(serials.all(), body.searchKey, 'name'), query),
+)

@@ -105,7 +105,10 @@ export function deleteNodeReport(id: number) {
 /** The nodes before it, once they are all done: the order can be sent back to them. */
 function earlierNodes({ id, designOrderId }: StoredDesignNode) {
   const nodes = nodesOfOrder(designOrderId)
-  const earlier = nodes.slice(0, nodes.findIndex(node => node.id === id))
+  const earlier = nodes.slice(
+    0,
+    nodes.findIndex(node => node.id === id),
+  )
   return earlier.every(({ state }) => state === NODE_STATE.DONE) ? earlier : []
 }
 

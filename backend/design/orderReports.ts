@@ -62,4 +62,6 @@ serve(deleteDesignNodeReport, ({ query }) => deleteNodeReport(query.reportId), {
   right: 'designNodeReportDelete',
 })
 serve(rejectDesignNode, ({ body }) => rejectNode(body), { right: 'designNodeReport' })
-serve(getReviewResultList, ({ body, query }) => page(search(reviewResults.all(), body.searchKey, 'name'), query))
+serve(getReviewResultList, ({ body, query }) =>
+  page(search(reviewResults.all(), body.searchKey, 'name'), query),
+)

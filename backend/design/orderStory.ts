@@ -46,7 +46,16 @@ const { AUDITING, AUDIT_REJECT, REVOKE, PAPER_TRASH, DIDNTSTART } = DESIGN_ORDER
 /** BD260331 and on. */
 const told: Told[] = [
   { designId: 1, serialId: 1, type: 1, clientId: 2, ago: 24, due: -4, done: 10 },
-  { designId: 2, serialId: 1, type: 1, clientId: 3, ago: 23, due: 1, done: 7, remark: '领口按样衣，门襟加衬' },
+  {
+    designId: 2,
+    serialId: 1,
+    type: 1,
+    clientId: 3,
+    ago: 23,
+    due: 1,
+    done: 7,
+    remark: '领口按样衣，门襟加衬',
+  },
   { designId: 3, serialId: 2, type: 1, clientId: 2, ago: 21, due: -2, done: 5, remark: '盘扣由客户提供' },
   { designId: 11, serialId: 1, type: 2, ago: 20, due: 5, state: PAPER_TRASH, abolishExplain: '提花面料停产' },
   { designId: 6, serialId: 1, type: 1, clientId: 5, ago: 18, due: 3, done: 4, unassigned: '裁版' },

@@ -34,7 +34,10 @@ export interface StoredDesignOrder {
 export const designOrders = new Collection<StoredDesignOrder>('版单')
 
 const named = (id: number, name: string) => ({ id, name })
-export const serials = new Collection('版次', ['头版', '二版', '三版', '产前版'].map((name, index) => named(index + 1, name)))
+export const serials = new Collection(
+  '版次',
+  ['头版', '二版', '三版', '产前版'].map((name, index) => named(index + 1, name)),
+)
 
 type Wanted = Omit<StoredDesignOrder, 'id' | 'designOrderSn' | 'handlerId' | 'createTime' | 'businessTime'>
 
@@ -79,6 +82,8 @@ export function designOrderRow(order: StoredDesignOrder): StoredDesignOrder & De
     designGoodsSn: design.goodsSn,
     designDesignerName: design.designDesignerName,
     designBrandName: design.designBrandName,
+    designSeasonName: design.designSeasonName,
+    designRangesName: design.designRangesName,
     clientName: clients.find(order.clientId)?.clientName,
     followUserName: staff.find(order.followUserId)?.name,
     designNodeList: nodesOfOrder(order.id).map(nodeRow),

@@ -1,18 +1,10 @@
-import {
-  dashed,
-  optionalColumns,
-  severalNames,
-  specOf,
-  type BomLine,
-  type BomRow,
-} from '@/areas/goods'
+import { dashed, optionalColumns, severalNames, specOf, type BomLine, type BomRow } from '@/areas/goods'
 import { preFixMonySymbol } from '@/kit/table/cells/moneyCell'
 import type { TableColumn } from '@/kit/table/types'
 import { useUserStore } from '@/store/user'
 import type { DesignMaterial } from '../designRecord'
 
-/** As the tables of materials take it. */
-export function toBomLine(material: DesignMaterial): BomLine {
+function toBomLine(material: DesignMaterial): BomLine {
   const { designSkuDTO, materialSkuDTO, materialName, materialUnitName, ...line } = material
   return {
     ...line,
@@ -27,6 +19,10 @@ export function toBomLine(material: DesignMaterial): BomLine {
     unitName: materialUnitName,
   }
 }
+
+/** As the table of materials takes them: those of one material stand together. */
+export const bomLines = (materials: readonly DesignMaterial[] = []) =>
+  materials.map(toBomLine).toSorted((a, b) => a.materialId - b.materialId)
 
 type Column = TableColumn<BomRow>
 

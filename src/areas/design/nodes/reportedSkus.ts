@@ -9,7 +9,10 @@ export function reportedSkus(reports: readonly DesignNodeReportRecord[]): Design
     const number = accAdd(found.get(line.skuId)?.number ?? 0, line.number)
     found.set(line.skuId, { ...(found.get(line.skuId) ?? line), number })
   }
-  const place = ({ colorShowOrder = 0, sizeShowOrder = 0 }: DesignReportLine) => [colorShowOrder, sizeShowOrder]
+  const place = ({ colorShowOrder = 0, sizeShowOrder = 0 }: DesignReportLine) => [
+    colorShowOrder,
+    sizeShowOrder,
+  ]
   return [...found.values()].toSorted((a, b) => {
     const [[color = 0, size = 0], [otherColor = 0, otherSize = 0]] = [place(a), place(b)]
     return color - otherColor || size - otherSize

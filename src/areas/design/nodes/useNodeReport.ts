@@ -10,7 +10,11 @@ import { reportDesignNode, type DesignNodeReport, type ReviewResult } from './de
 import { useReportedNode } from './useReportedNode'
 
 /** A report on a node of a design order as it is typed; `back` tells whether it was saved. */
-export function useNodeReport(designOrderId: number, nodeId: number | undefined, back: (saved?: true) => void) {
+export function useNodeReport(
+  designOrderId: number,
+  nodeId: number | undefined,
+  back: (saved?: true) => void,
+) {
   const { id = 0, name = '' } = useUserStore().userLoginInfo
   const form = reactive({
     state: NODE_STATE.OPEN as number,

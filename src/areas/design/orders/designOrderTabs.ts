@@ -54,8 +54,15 @@ export function withOwnTabs(fields: readonly CustomField[]): DesignOrderTab[] {
   return tabs
 }
 
-export const shownTabs = (tabs: readonly DesignOrderTab[], counts: Readonly<Partial<Record<string, number>>>) =>
+export const shownTabs = (
+  tabs: readonly DesignOrderTab[],
+  counts: Readonly<Partial<Record<string, number>>>,
+) =>
   tabs.map(({ value, title, countField }): ListTab => {
     const count = countField && Number(counts[countField] ?? 0)
-    return { value, title, ...(countField && { count: Number(count), color: count ? undefined : 'var(--ink-3)' }) }
+    return {
+      value,
+      title,
+      ...(countField && { count: Number(count), color: count ? undefined : 'var(--ink-3)' }),
+    }
   })
