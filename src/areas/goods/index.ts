@@ -7,7 +7,14 @@ export * from './bom/bom.api'
 export { specOf, type BomLine } from './bom/bomLine'
 export type { BomRow } from './bom/bomRows'
 /** For tables that tell of materials. */
-export { BOM_OPTIONS, dashed, optionalColumns, RATE_HELP, severalNames } from './bom/materialColumns'
+export {
+  BOM_OPTIONS,
+  dashed,
+  optionalColumns,
+  RATE_HELP,
+  severalNames,
+  usageColumns,
+} from './bom/materialColumns'
 export * from './detail/stock.api'
 export { styleSections } from './detail/styleSections'
 export * from './goods.api'

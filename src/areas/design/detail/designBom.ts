@@ -1,4 +1,4 @@
-import { dashed, optionalColumns, severalNames, specOf, type BomLine, type BomRow } from '@/areas/goods'
+import { dashed, optionalColumns, usageColumns, specOf, type BomLine, type BomRow } from '@/areas/goods'
 import { preFixMonySymbol } from '@/kit/table/cells/moneyCell'
 import type { TableColumn } from '@/kit/table/types'
 import { useUserStore } from '@/store/user'
@@ -34,10 +34,7 @@ export function designBomColumns(chosen: readonly string[]): Column[] {
     { field: 'name', title: '物料', width: 82, fixed: 'left' },
     { field: 'materialTypeName', title: '类型' },
     ...when(supplierInfoDataPermission, { field: 'supplierName', title: '供应商', width: 110, ...dashed }),
-    { field: 'matColor', title: '物料颜色', width: 57 },
-    { field: 'matSpec', title: '规格', width: 50 },
-    { field: 'goodsColorNamesStr', title: '成衣颜色', width: 57, ...severalNames },
-    { field: 'goodsSizeNamesStr', title: '成衣尺码', width: 45, ...severalNames },
+    ...usageColumns,
     ...optionalColumns(chosen),
     ...when(seesCosts, { field: 'price', title: '单价', number: true, renderBodyCell: preFixMonySymbol() }),
     { field: 'unitName', title: '单位', ...dashed },

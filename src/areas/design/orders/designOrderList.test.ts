@@ -3,7 +3,11 @@ import { daysFault, designOrderConditions, noDesignOrderFilter } from './designO
 import { DESIGN_ORDER_TABS, withOwnTabs } from './designOrderTabs'
 
 it('puts the tabs of the company at their places', () => {
-  const own = (id: number, showOrder?: number) => ({ id, fieldName: `节点${id}`, showOrder: showOrder as number })
+  const own = (id: number, showOrder?: number) => ({
+    id,
+    fieldName: `节点${id}`,
+    showOrder: showOrder as number,
+  })
   const titles = withOwnTabs([own(1, 3), own(2, 3), own(3, 99), own(4)]).map(({ title }) => title)
   expect(titles.slice(0, 6)).toEqual(['节点4', '默认', '审批中', '拒绝', '节点2', '节点1'])
   expect(titles.at(-1)).toBe('节点3')

@@ -60,3 +60,11 @@ export const severalNames: Pick<TableColumn<object>, 'ellipsis' | 'renderBodyCel
   renderBodyCell: ({ row, column }) =>
     String((row as Record<string, unknown>)[column.field] ?? '').replaceAll(',', ',\u200b'),
 }
+
+/** Which colour and spec of a material goes into which colours and sizes of the garment. */
+export const usageColumns: readonly TableColumn<object>[] = [
+  { field: 'matColor', title: '物料颜色', width: 57 },
+  { field: 'matSpec', title: '规格', width: 50 },
+  { field: 'goodsColorNamesStr', title: '成衣颜色', width: 57, ...severalNames },
+  { field: 'goodsSizeNamesStr', title: '成衣尺码', width: 45, ...severalNames },
+]
