@@ -17,6 +17,9 @@ export interface Design {
   costPrice?: number
 }
 
+/** A whole row when it was picked; a document may know no more than this. */
+export type ChosenDesign = Pick<Design, 'id' | 'name'> & Partial<Design>
+
 /** What a list of samples is asked for, of either generation; unset conditions are left out. */
 export interface SampleQuery {
   /** 1 enabled, 0 disabled, null all. */

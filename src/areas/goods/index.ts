@@ -30,8 +30,9 @@ export {
 
 /** `<GoodsCard :goods="row" @open="…" @changed="row => list.replaceRow(row.id, row)" />` */
 export const GoodsCard = defineAsyncComponent(() => import('./list/GoodsCard.vue'))
-/** The same for samples: `<SampleCard :sample="row" of-design @open="…" @changed="…" />` */
+/** The same for samples: `<SampleCard :sample="row" of-design @changed="…" />`; the row alone is `SampleRow`. */
 export const SampleCard = defineAsyncComponent(() => import('./list/SampleCard.vue'))
+export const SampleRow = defineAsyncComponent(() => import('./list/SampleRow.vue'))
 export const BomTable = defineAsyncComponent(() => import('./bom/BomTable.vue'))
 export const SizeIndicate = defineAsyncComponent(() => import('./instructions/SizeIndicate.vue'))
 export const Technology = defineAsyncComponent(() => import('./instructions/Technology.vue'))
