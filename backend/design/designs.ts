@@ -91,6 +91,7 @@ seed.forEach(([name, category, brand, cut, colorNames, range], index) => {
     sampleSource: 1 + (index % 4),
     sex: range === '女装' ? 2 : 0,
     year: 2026.5,
+    convertGoodsState: index % 4 ? 0 : 1,
     isOnSale: offSale.includes(index + 1) ? 0 : 1,
     createTime,
     updateTime: Date.now() - index * DAY,

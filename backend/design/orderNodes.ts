@@ -2,6 +2,7 @@ import { NODE_STATE, type DesignNode } from '@/areas/design/nodes/designNode'
 import { DESIGN_ORDER_STATUS } from '@/areas/design/orders/designOrder'
 import { REPORT_TYPE } from '@/areas/nodes/record/workProcessNode'
 import type { DesignNodeReject, DesignNodeReport } from '@/areas/design/nodes/designNodes.api'
+import { endOfDay } from '@/common/dates'
 import { accSum } from '@/common/decimals'
 import { lapseTasks, raiseTask, settleTasks, TASK_ITEM } from '../books/tasks'
 import { Collection } from '../collection'
@@ -47,6 +48,7 @@ export const reportsOfNode = (nodeId: number) => nodeReports.where({ nodeId })
 export const currentNode = (designOrderId: number) =>
   nodesOfOrder(designOrderId).find(({ state }) => state !== NODE_STATE.DONE)
 
+const { DIDNTSTART, PROCESSING, COMPLETE } = DESIGN_ORDER_STATUS
 const NODE_OF_DESIGN_ORDER = 1054
 const taskKey = ({ id, designOrderId }: StoredDesignNode) => `${designOrderId}:${id}`
 
@@ -58,12 +60,15 @@ function raiseNodeTask(node: StoredDesignNode) {
     executorIds: node.leaderIds,
     source: { item: NODE_OF_DESIGN_ORDER, key: taskKey(node) },
     title: `${designOrderSn}，${node.nodeName}`,
+    deadlineTime: endOfDay(node.finishTime),
   })
 }
 
 /** After a change of its nodes: the state of the order, and who has to go on with it. */
 function follow(designOrderId: number, before: StoredDesignNode | undefined) {
-  const { COMPLETE, PROCESSING, DIDNTSTART } = DESIGN_ORDER_STATUS
+  // What was scrapped or revoked stays so.
+  if (![DIDNTSTART, PROCESSING, COMPLETE].some(state => state === designOrders.get(designOrderId).state))
+    return
   const after = currentNode(designOrderId)
   const hasBegun = nodesOfOrder(designOrderId).some(({ id }) => reportsOfNode(id).length)
   designOrders.update(designOrderId, { state: after ? (hasBegun ? PROCESSING : DIDNTSTART) : COMPLETE })
@@ -122,8 +127,6 @@ export function rejectNode(reject: DesignNodeReject) {
   for (const id of [...reject.designOrderNodeIds, node.id]) designNodes.update(id, { state: NODE_STATE.OPEN })
   follow(node.designOrderId, before)
 }
-
-const { PROCESSING, COMPLETE } = DESIGN_ORDER_STATUS
 
 export function nodeRow(node: StoredDesignNode): DesignNode {
   const order = designOrders.get(node.designOrderId)

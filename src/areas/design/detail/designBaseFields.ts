@@ -78,7 +78,7 @@ export const DESIGN_BASE_FIELDS: readonly DesignField[] = [
     label: '安全类别',
     textOf: ({ design }) => design.securityTypeName,
   },
-  { field: 'convertGoodsState', title: '大货状态', textOf: ({ design }) => design.convertGoodsState },
+  { field: 'convertGoodsState', title: '大货状态', textOf: () => undefined },
   { field: 'remark', title: '备注', textOf: ({ design }) => design.remark },
   {
     field: 'reorderOrderInfo',

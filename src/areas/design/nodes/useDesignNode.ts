@@ -10,6 +10,7 @@ export function useDesignNode(designOrderId: number, designOrderNodeId: number) 
   const order = shallowRef<DesignOrder>()
   const nodes = shallowRef<DesignNode[]>([])
   const nodeId = shallowRef(designOrderNodeId)
+  const node = computed(() => nodes.value.find(({ id }) => id === nodeId.value))
   const records = shallowRef<DesignNodeRecords>({})
 
   const readRecords = latestOnly(
@@ -19,19 +20,17 @@ export function useDesignNode(designOrderId: number, designOrderNodeId: number) 
 
   async function load() {
     const query = { designOrderId }
-    const [detail, list] = await Promise.all([
-      getDesignOrder({ query }),
-      selectDesignNodeList({ query }),
-      readRecords(nodeId.value),
-    ])
+    const [detail, list] = await Promise.all([getDesignOrder({ query }), selectDesignNodeList({ query })])
     order.value = orderOfDetail(detail.data)
     nodes.value = list.data
+    // A task may lead to a node that is gone.
+    if (node.value) await readRecords(nodeId.value)
   }
 
   return {
     order,
     nodes,
-    node: computed(() => nodes.value.find(({ id }) => id === nodeId.value)),
+    node,
     reports: computed(() => records.value.designOrderReportDTOList ?? []),
     rejects: computed(() => records.value.designOrderDesignNodeRejectList ?? []),
     load,
