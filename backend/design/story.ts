@@ -1,5 +1,6 @@
 import { skusOf } from '../goods/styles'
-import { scene, storyDay } from '../story'
+import { now } from '../company'
+import { scene } from '../story'
 import { skusOfDesign } from './designs'
 import { handOver } from './holders'
 import { designLendings, styleLendings } from './lendings'
@@ -29,13 +30,9 @@ const linesOf = ({ sn, of, skus }: Story) =>
 
 function lend(story: Story) {
   const { sn, day, borrowerId, remark = '' } = story
-  const order = {
-    outStorehouseId: SAMPLE_ROOM,
-    borrowerId,
-    businessTime: new Date(storyDay(day)),
-    remark,
-  }
-  scene(day, KEEPER, () => lendingOf(sn).lend(order, linesOf(story)), sn)
+  const order = { outStorehouseId: SAMPLE_ROOM, borrowerId, remark }
+  const act = () => lendingOf(sn).lend({ ...order, businessTime: new Date(now()) }, linesOf(story))
+  scene(day, KEEPER, act, sn)
   return story
 }
 
@@ -47,10 +44,11 @@ function bringBack(story: Story, day: number, backSn: string, pieces?: number) {
     ordersSn: sn,
     inStorehouseId: SAMPLE_ROOM,
     backerId: borrowerId,
-    businessTime: new Date(storyDay(day)),
     remark: '',
   }
-  scene(day, KEEPER, () => lendingOf(sn).giveBack(order, linesOf(story).slice(0, pieces)), backSn)
+  const act = () =>
+    lendingOf(sn).giveBack({ ...order, businessTime: new Date(now()) }, linesOf(story).slice(0, pieces))
+  scene(day, KEEPER, act, backSn)
 }
 
 const toClient = lend({
