@@ -1,3 +1,4 @@
+import { LENDING_KINDS } from '../design/testing'
 import { FINANCE_KINDS } from '../finance/testing'
 import { FINISHED_KINDS } from '../finished/testing'
 import { FACTORY_KINDS } from '../material-docs/factoryTesting'
@@ -44,6 +45,7 @@ export const DOCUMENT_KINDS: DocumentKind[] = [
   ...FINANCE_KINDS,
   ...FINISHED_KINDS,
   ...FACTORY_KINDS,
+  ...LENDING_KINDS,
   ...MATERIAL_KINDS,
   ...WAREHOUSE_KINDS,
 ]

@@ -1,7 +1,7 @@
 import { queryGoodsStoredRecords } from '@/areas/finished-in/stockFlow/stockFlow.api'
 import { goodsStock } from '../books/books'
-import { movements } from '../books/movements'
-import { between, page } from '../collection'
+import { movementsOf } from '../books/movements'
+import { page } from '../collection'
 import { skuRow } from '../goods/rows'
 import { skusOf, styles } from '../goods/styles'
 import { serve } from '../serve'
@@ -9,21 +9,12 @@ import { serve } from '../serve'
 serve(
   queryGoodsStoredRecords,
   ({ body, query }) => {
-    const { storehouseId, goodsId, skuIds, businessTimeBegin, businessTimeEnd } = body
-    const style = styles.get(goodsId)
-    const wanted = skusOf(goodsId).filter(({ id }) => !skuIds.length || skuIds.includes(id))
-    const records = wanted.flatMap(sku => {
-      const { colorName, sizeName } = skuRow(sku, style, storehouseId)
-      const of = { skuId: sku.id, storehouseId }
-      return movements(goodsStock, of).map(record => ({ ...record, colorName, sizeName }))
+    const style = styles.get(body.goodsId)
+    const skus = skusOf(body.goodsId).map(sku => {
+      const { id, colorName, sizeName } = skuRow(sku, style, body.storehouseId)
+      return { id, colorName, sizeName }
     })
-    const found = records.filter(({ createTime }) =>
-      between(createTime, new Date(businessTimeBegin), new Date(businessTimeEnd)),
-    )
-    return page(
-      found.toSorted((a, b) => b.createTime - a.createTime),
-      query,
-    )
+    return page(movementsOf(goodsStock, skus, body), query)
   },
   { right: 'goodsStoredRecordGet' },
 )

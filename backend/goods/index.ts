@@ -17,7 +17,8 @@ import './records'
 import './saving'
 import './attributes'
 import './stored'
-import { found, hasWantedStock, isWanted } from './matching'
+import { isWanted } from './conditions'
+import { found, hasStock } from './matching'
 import { goodsRow, skuRow } from './rows'
 import { goodsCounts } from './stockChecks'
 import { isSkuUsed } from './stock'
@@ -83,7 +84,7 @@ serve(selectGoodsSkuList, ({ body, query }) => {
     .map(sku => ({ sku, style: styles.get(sku.goodsId) }))
     .filter(({ sku, style }) => isWanted(body)(style) && isState(sku, skuIsDisable))
     .map(({ sku, style }) => skuRow(sku, style, storehouseId))
-    .filter(hasWantedStock(body))
+    .filter(hasStock(body))
   return page(search(rows, searchKey, 'goodsName', 'goodsSn', 'skuBarCode'), query)
 })
 

@@ -6,25 +6,32 @@ import { styleBlocks } from './blocks'
 import { skusOf } from './styles'
 
 const isOf =
-  (goodsId: number) =>
+  (id: number, linkType: number = LINK_TYPE.GOODS) =>
   ({ spuId, type }: { spuId: number; type: number }) =>
-    spuId === goodsId && type === LINK_TYPE.GOODS
+    spuId === id && type === linkType
 
-export function locationsOf(goodsId: number): StoredLocations[] {
-  const skuIds = styleBlocks.find(goodsId)?.locationSkus ?? {}
-  const own = locations.all().filter(({ relationList }) => relationList.some(isOf(goodsId)))
+/** Where a style or design lies; `skuIds` by location, where locations are kept by SKU. */
+export function storedLocations(
+  id: number,
+  linkType: number,
+  skuIds: Record<number, number[]> = {},
+): StoredLocations[] {
+  const own = locations.all().filter(({ relationList }) => relationList.some(isOf(id, linkType)))
   return [...new Set(own.map(({ storehouseId }) => storehouseId))].map(storehouseId => ({
     storehouseId,
     storehouseName: storehouses.get(storehouseId).name,
     storeLocations: own
       .filter(location => location.storehouseId === storehouseId)
-      .map(({ id, name }) => ({
-        storageLocationId: id,
+      .map(({ id: storageLocationId, name }) => ({
+        storageLocationId,
         storageLocationName: name,
-        storeLocationSkus: skuIds[id]?.map(skuId => ({ skuId })) ?? [],
+        storeLocationSkus: skuIds[storageLocationId]?.map(skuId => ({ skuId })) ?? [],
       })),
   }))
 }
+
+export const locationsOf = (goodsId: number) =>
+  storedLocations(goodsId, LINK_TYPE.GOODS, styleBlocks.find(goodsId)?.locationSkus)
 
 export function saveLocations(goodsId: number, stored: readonly StoredLocations[] = []) {
   const skus = skusOf(goodsId)

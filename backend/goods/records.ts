@@ -61,11 +61,10 @@ export function skuLines(goodsId: number) {
     }))
 }
 
-/** Usages go by SKU, so a colour that was replaced shows everywhere. */
-function usageRow({ goodsSkuId, ...usage }: StoredUsage): GoodsMaterial {
+/** What a style or design takes of a material, with all that is known of it. */
+export function materialFacts(usage: Omit<StoredUsage, 'id' | 'goodsId' | 'goodsSkuId'>) {
   const material = materials.get(usage.materialId)
   const [purchase] = material.materialUnitConvertList
-  const { colorId, sizeId } = skus.get(goodsSkuId)
   const {
     supplierId = material.defaultSupplierId,
     materialTypeId = material.materialTypeId,
@@ -88,7 +87,6 @@ function usageRow({ goodsSkuId, ...usage }: StoredUsage): GoodsMaterial {
     materialComposition: material.composition,
     materialLossRate: material.fabricType ? 5 : 1,
     shrinkRate: material.fabricType ? 2 : 0,
-    goodsSkuDTO: { colorId, colorName: colors.get(colorId).name, sizeId, sizeName: sizes.get(sizeId).name },
     materialSkuDTO: {
       ...materialSku(materialSkus.get(usage.materialSkuId)),
       materialName: material.name,
@@ -100,6 +98,15 @@ function usageRow({ goodsSkuId, ...usage }: StoredUsage): GoodsMaterial {
         purchaseUnitName: units.find(convert.purchaseUnitId)?.name,
       })),
     },
+  }
+}
+
+/** Usages go by SKU, so a colour that was replaced shows everywhere. */
+function usageRow({ goodsSkuId, ...usage }: StoredUsage): GoodsMaterial {
+  const { colorId, sizeId } = skus.get(goodsSkuId)
+  return {
+    ...materialFacts(usage),
+    goodsSkuDTO: { colorId, colorName: colors.get(colorId).name, sizeId, sizeName: sizes.get(sizeId).name },
   }
 }
 

@@ -151,6 +151,8 @@ export const styleSeed: [series: Series, styles: Style[]][] = [
 
 const PAINTS: Record<string, string> = {
   黑色: '#2b2d33',
+  大红: '#c23b45',
+  酒红: '#7d2f3a',
   炭黑: '#33353a',
   漂白: '#ffffff',
   本白: '#f7f3e8',

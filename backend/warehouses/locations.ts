@@ -10,7 +10,7 @@ import {
   type StorageLocation,
 } from '@/areas/basedata/warehouses/locations/locations.api'
 import { Collection, inShownOrder, page, search } from '../collection'
-import { designRows } from '../designs'
+import { designRow, designs } from '../design/designs'
 import { goodsRow } from '../goods/rows'
 import { styles } from '../goods/styles'
 import { refuse, serve } from '../serve'
@@ -59,7 +59,7 @@ const rails = shelves('样衣仓', '挂杆', 4, 1)
 styles.all().forEach(({ id }, index) => {
   racks[Math.floor(index / 2)]?.relationList.push({ spuId: id, type: LINK_TYPE.GOODS })
 })
-designRows().forEach(({ id }, index) => {
+designs.all().forEach(({ id }, index) => {
   rails[Math.floor(index / 3)]?.relationList.push({ spuId: id, type: LINK_TYPE.DESIGN })
 })
 
@@ -114,9 +114,9 @@ serve(getLocation, ({ query }) => {
       return { id, name, goodsSn, imgUrl, categoryName, blandName: brandName }
     }),
     designs: linked(stored, LINK_TYPE.DESIGN).flatMap(id => {
-      const design = designRows().find(design => design.id === id)
+      const design = designs.find(id)
       if (!design) return []
-      const { name, designSn, imgUrl, designCategoryName, designBrandName } = design
+      const { name, designSn, imgUrl, designCategoryName, designBrandName } = designRow(design)
       return { id, name, designSn, imgUrl, categoryName: designCategoryName, blandName: designBrandName }
     }),
   }

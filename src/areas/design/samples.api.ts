@@ -1,7 +1,30 @@
 import { command, endpoint } from '@/api/endpoint'
-import type { GoodsRecord, StoredProduceInfo } from '@/areas/goods'
+import type { PagedList, Paging } from '@/api/reply'
+import type { Goods } from '@/areas/basedata'
+import type { GoodsRecord, GoodsSkuLine, StoredProduceInfo } from '@/areas/goods'
+import type { SampleQuery } from './designs.api'
 
-/** A sample of the first generation: a style that lies in a sample warehouse. */
+/** Samples of the first generation: styles that lie in a sample warehouse. */
+export const querySampleList = endpoint<PagedList<Goods>, SampleQuery, Paging>('goods/sample/list')
+
+export interface ScannedSampleSku extends Pick<GoodsSkuLine, 'id' | 'colorId' | 'sizeId'> {
+  goodsId: number
+  goodsSn: string
+  goodsName: string
+  goodsImgUrl?: string
+  colorName: string
+  sizeName: string
+}
+export const querySampleSkus = endpoint<PagedList<ScannedSampleSku>, { skuBarcode: string }>(
+  'goods/sample/listSku',
+)
+
+/** The SKUs with their stock in one warehouse, or in all with the id 0. */
+export const getSampleForChoose = endpoint<
+  { skus: (GoodsSkuLine & { storedNumber?: number })[] },
+  { goodsId: number; affectNumberStorehouseId: number }
+>('goods/sample/getForChoose')
+
 export const getSample = endpoint<GoodsRecord, void, { goodsId: number }>('goods/sample/getSample')
 export const listSampleStored = endpoint<
   {

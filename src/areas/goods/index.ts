@@ -1,12 +1,22 @@
 import { defineAsyncComponent } from 'vue'
 
 export * from './attributes/attributes.api'
-export { savedAttributes, type HeldAttribute } from './attributes/attributes'
+export { attributeField, savedAttributes, type HeldAttribute } from './attributes/attributes'
+export { loadAttributeDefinitions } from './attributes/attributeDefinitions'
 export * from './bom/bom.api'
-export type { BomLine } from './bom/bomLine'
+export { specOf, type BomLine } from './bom/bomLine'
+export type { BomRow } from './bom/bomRows'
 /** For tables that tell of materials. */
-export { BOM_OPTIONS, dashed, optionalColumns, RATE_HELP, severalNames } from './bom/materialColumns'
+export {
+  BOM_OPTIONS,
+  dashed,
+  optionalColumns,
+  RATE_HELP,
+  severalNames,
+  usageColumns,
+} from './bom/materialColumns'
 export * from './detail/stock.api'
+export { styleSections } from './detail/styleSections'
 export * from './goods.api'
 export type { GoodsPart, GoodsPartSizeLength, GoodsTechnique } from './instructions/instructions'
 export type * from './record/goodsRecord'
@@ -20,8 +30,9 @@ export {
 
 /** `<GoodsCard :goods="row" @open="…" @changed="row => list.replaceRow(row.id, row)" />` */
 export const GoodsCard = defineAsyncComponent(() => import('./list/GoodsCard.vue'))
-/** The same for samples: `<SampleCard :sample="row" of-design @open="…" @changed="…" />` */
+/** The same for samples: `<SampleCard :sample="row" of-design @changed="…" />`; the row alone is `SampleRow`. */
 export const SampleCard = defineAsyncComponent(() => import('./list/SampleCard.vue'))
+export const SampleRow = defineAsyncComponent(() => import('./list/SampleRow.vue'))
 export const BomTable = defineAsyncComponent(() => import('./bom/BomTable.vue'))
 export const SizeIndicate = defineAsyncComponent(() => import('./instructions/SizeIndicate.vue'))
 export const Technology = defineAsyncComponent(() => import('./instructions/Technology.vue'))
@@ -29,3 +40,11 @@ export const StockTables = defineAsyncComponent(() => import('./detail/StockTabl
 /** Adds, edits and copies one style, in a popup: `<StyleEditor :id type="popup" @close="…" />`. */
 export const StyleEditor = defineAsyncComponent(() => import('./editor/StyleEditor.vue'))
 export const AttributeFields = defineAsyncComponent(() => import('./attributes/AttributeFields.vue'))
+/** What a record has in a field that the company has added: `definition`, `values`. */
+export const AttributeFact = defineAsyncComponent(() => import('./attributes/AttributeFact.vue'))
+/** The head of fields that each user arranges: `columns`, `config-key`. */
+export const ArrangeFields = defineAsyncComponent(() => import('./baseInfo/ArrangeFields.vue'))
+/** Steps of production with their sum: `nodes`, `attachments`. */
+export const NodeRows = defineAsyncComponent(() => import('./detail/NodeRows.vue'))
+/** Pictures and name over the views of a style or design: `form`, `views`, `v-model` of the view. */
+export const StyleHead = defineAsyncComponent(() => import('./detail/StyleHead.vue'))

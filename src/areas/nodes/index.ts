@@ -34,3 +34,8 @@ export { askExcess } from './excess/askExcess'
 export const ReporterRow = defineAsyncComponent(() => import('./report/ReporterRow.vue'))
 /** What a factory has got of an order, its state in the slot: `outward`. */
 export const OutwardSummary = defineAsyncComponent(() => import('./detail/OutwardSummary.vue'))
+/** Reported pieces by colour and size, to be read: `lines`. */
+export const ReportedSkus = defineAsyncComponent(() => import('./report/ReportedSkus.vue'))
+/** Pieces of a node by colour and size, to be typed or filled in: `v-model` of quantities, `target`. */
+export const SkuReport = defineAsyncComponent(() => import('./report/SkuReport.vue'))
+export type { SkuTarget } from './report/skuTarget'

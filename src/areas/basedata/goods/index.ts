@@ -3,13 +3,15 @@ import { defineAsyncComponent } from 'vue'
 export * from './goods.api'
 export { GoodsPicker } from './list/goodsPicker'
 export { locationsOfSkus, locationsOfStyle } from './locations/storedLocations'
-export type { PickedGoods, PickedSku } from './quantities/pickedGoods'
+export { aboveZero, withQuantities } from './quantities/pickedGoods'
+export type { PickedGoods, PickedSku, SkusToPick } from './quantities/pickedGoods'
 
 export type { GoodsCategory } from './categories/categories.api'
 export { CategoryPicker } from './categories/goodsCategories'
 export { ExecuteStandardPicker, SecurityTypePicker } from './categories/standards'
 export { genderPicker, YearPicker } from './filter/fixedChoices'
 export { GoodsPlanPicker } from './filter/goodsPlans'
+export type { GoodsPlanRecord } from './filter/goodsPlans.api'
 export {
   GOODS_FILTER,
   goodsFilterQuery,
@@ -26,5 +28,6 @@ export const GoodsQuantitySelect = defineAsyncComponent(() => import('./quantiti
 export const GoodsCountSelect = defineAsyncComponent(() => import('./quantities/GoodsCountSelect.vue'))
 /** These are popups themselves. */
 export const SkuGoodsSelect = defineAsyncComponent(() => import('./quantities/SkuGoodsSelect.vue'))
+export const SkuQuantitySheet = defineAsyncComponent(() => import('./quantities/SkuQuantitySheet.vue'))
 export const SearchConfig = defineAsyncComponent(() => import('./filter/SearchConfig.vue'))
 export const StorehousePosition = defineAsyncComponent(() => import('./locations/StorehousePosition.vue'))

@@ -2,7 +2,7 @@ import { preFixMonySymbol } from '@/kit/table/cells/moneyCell'
 import type { TableColumn } from '@/kit/table/types'
 import { useUserStore } from '@/store/user'
 import type { BomRow } from './bomRows'
-import { dashed, optionalColumns, severalNames } from './materialColumns'
+import { dashed, optionalColumns, usageColumns } from './materialColumns'
 
 type Column = TableColumn<BomRow>
 
@@ -19,10 +19,7 @@ export function bomColumns(chosen: readonly string[], isEditable: boolean): Colu
     { field: 'materialTypeName', title: '类型' },
     { field: 'fabricTypeName', title: '面料属性' },
     ...when(supplierInfoDataPermission, { field: 'supplierName', title: '供应商', width: 110, ...dashed }),
-    { field: 'matColor', title: '物料颜色', width: 57 },
-    { field: 'matSpec', title: '规格', width: 50 },
-    { field: 'goodsColorNamesStr', title: '成衣颜色', width: 57, ...severalNames },
-    { field: 'goodsSizeNamesStr', title: '成衣尺码', width: 45, ...severalNames },
+    ...usageColumns,
     ...optionalColumns(chosen),
     ...when(
       seesUsage,

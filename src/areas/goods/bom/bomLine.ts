@@ -1,4 +1,3 @@
-import type { MaterialSpecChoice } from '@/areas/material'
 import { accDiv, accSum, cutDecimals, toNumberOrZero } from '@/common/decimals'
 import { fabricTypeName } from '@/common/fabric'
 import type { GoodsMaterial, GoodsMaterialBody } from './bom.api'
@@ -17,7 +16,7 @@ export interface BomLine extends Omit<GoodsMaterialBody, 'convertRate'> {
   matColor?: string
   matSpec: string
   noSpec: boolean
-  fabricTypeName: string
+  fabricTypeName?: string
   materialFabricWidth?: number
   materialGramWeight?: number
   materialQunce?: number
@@ -30,7 +29,7 @@ export interface BomLine extends Omit<GoodsMaterialBody, 'convertRate'> {
 }
 
 /** The spec of a material SKU in one text. */
-export function specOf(choices: readonly MaterialSpecChoice[] = []) {
+export function specOf(choices: readonly { propertyValue?: string }[] = []) {
   const noSpec = choices.length === 0
   return { noSpec, matSpec: noSpec ? '默认' : choices.map(({ propertyValue }) => propertyValue).join('/') }
 }

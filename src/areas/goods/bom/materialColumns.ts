@@ -18,7 +18,8 @@ export const RATE_HELP = `主要用于不同单位的数量转换，可以理解
 
 interface MaterialRow {
   materialSkuId: number
-  fabricTypeName: string
+  /** Designs do not tell it. */
+  fabricTypeName?: string
 }
 
 export const dashed: Pick<TableColumn<MaterialRow>, 'renderBodyCell'> = {
@@ -28,8 +29,11 @@ export const dashed: Pick<TableColumn<MaterialRow>, 'renderBodyCell'> = {
 /** Those of `BOM_OPTIONS` that were chosen. */
 export function optionalColumns(chosen: readonly string[]): TableColumn<MaterialRow>[] {
   const ofFabrics = (...kinds: string[]): typeof dashed => ({
-    renderBodyCell: cell =>
-      kinds.includes(cell.row.fabricTypeName) ? cellTextOrDash(cell, 'materialSkuId', undefined) : '-',
+    renderBodyCell(cell) {
+      const { fabricTypeName: kind } = cell.row
+      const isTold = kind === undefined || kinds.includes(kind)
+      return isTold ? cellTextOrDash(cell, 'materialSkuId', undefined) : '-'
+    },
   })
   const option = (name: BomOption, ...columns: TableColumn<MaterialRow>[]) =>
     chosen.includes(name) ? columns : []
@@ -56,3 +60,11 @@ export const severalNames: Pick<TableColumn<object>, 'ellipsis' | 'renderBodyCel
   renderBodyCell: ({ row, column }) =>
     String((row as Record<string, unknown>)[column.field] ?? '').replaceAll(',', ',\u200b'),
 }
+
+/** Which colour and spec of a material goes into which colours and sizes of the garment. */
+export const usageColumns: readonly TableColumn<object>[] = [
+  { field: 'matColor', title: '物料颜色', width: 57 },
+  { field: 'matSpec', title: '规格', width: 50 },
+  { field: 'goodsColorNamesStr', title: '成衣颜色', width: 57, ...severalNames },
+  { field: 'goodsSizeNamesStr', title: '成衣尺码', width: 45, ...severalNames },
+]

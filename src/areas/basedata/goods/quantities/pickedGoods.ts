@@ -9,6 +9,12 @@ export interface PickedSku extends Partial<GoodsSku> {
   isShowZero?: boolean
 }
 
+/** What can be entered of one thing, and what a piece of it costs. */
+export interface SkusToPick {
+  skus: readonly Omit<PickedSku, 'num'>[]
+  costPrice?: number
+}
+
 /** A style with its quantities by colour and size, and their sum. */
 export interface PickedGoods extends ChosenGoods {
   num: number

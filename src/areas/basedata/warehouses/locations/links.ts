@@ -1,5 +1,5 @@
+import { queryDesignPage, type ChosenDesign } from '@/areas/design'
 import { queryGoodsList, type ChosenGoods } from '../../goods/goods.api'
-import { queryDesignPage, type Design } from './designs.api'
 import { LINK_TYPE, type LocationDetail } from './locations.api'
 
 const one = { page: 1, limit: 1 }
@@ -20,8 +20,8 @@ export const designTable = {
     designCategoryName: '分类',
     designBrandName: '品牌',
   },
-  picture: (row: Design) => row.imgUrl,
-  find: async (searchKey: string): Promise<Design | undefined> =>
+  picture: (row: ChosenDesign) => row.imgUrl,
+  find: async (searchKey: string): Promise<ChosenDesign | undefined> =>
     (await queryDesignPage({ body: { isOnSale: 1, searchKey }, query: one })).data.list[0],
 }
 
@@ -32,14 +32,14 @@ export function linkedRows({ goods, designs }: LocationDetail) {
       return { ...row, goodsImgUrl, brandName }
     }),
     designs: designs.map(
-      ({ categoryName: designCategoryName, blandName: designBrandName, ...row }): Design => {
+      ({ categoryName: designCategoryName, blandName: designBrandName, ...row }): ChosenDesign => {
         return { ...row, designCategoryName, designBrandName }
       },
     ),
   }
 }
 
-export const relationList = (goods: readonly ChosenGoods[], designs: readonly Design[]) => [
+export const relationList = (goods: readonly ChosenGoods[], designs: readonly ChosenDesign[]) => [
   ...goods.map(({ id }) => ({ spuId: id, type: LINK_TYPE.GOODS })),
   ...designs.map(({ id }) => ({ spuId: id, type: LINK_TYPE.DESIGN })),
 ]

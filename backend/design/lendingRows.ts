@@ -1,0 +1,58 @@
+import type { Loan, SampleReturn } from '@/areas/design/borrow/lending.api'
+import { accSum } from '@/common/decimals'
+import { REVOKED } from '../books/Documents'
+import { countsOf, type Line } from '../books/lines'
+import { staff } from '../organisation/staff'
+import { storehouses } from '../warehouses/storehouses'
+import type { Lending, StoredLoan, StoredReturn } from './Lending'
+
+const total = (lines: readonly Line[]) => accSum(lines.map(({ number }) => number))
+
+function signature({ state, handlerId, lastHandlerId, updateTime }: StoredLoan | StoredReturn) {
+  const lastHandlerName = staff.find(lastHandlerId)?.name
+  return {
+    handlerName: staff.find(handlerId)?.name,
+    lastHandlerName,
+    ...(state === REVOKED && { destroyerName: lastHandlerName, destroyTime: updateTime }),
+  }
+}
+
+export function loanHeader(lending: Lending, loan: StoredLoan): Loan {
+  const returns = lending.returnsOf(loan.ordersSn)
+  const sumBorrowNumber = total(loan.lines)
+  const sumBackNumber = total(returns.flatMap(({ lines }) => lines))
+  return {
+    ...loan,
+    ...signature(loan),
+    state: lending.stateOf(loan),
+    outStorehouseName: storehouses.get(loan.outStorehouseId).name,
+    borrowerName: staff.get(loan.borrowerId).name,
+    sumBorrowNumber,
+    sumBackNumber,
+    sumWaitBackNumber: sumBorrowNumber - sumBackNumber,
+    backOrderCountNumber: returns.length,
+  }
+}
+
+export const returnHeader = (back: StoredReturn): SampleReturn => ({
+  ...back,
+  ...signature(back),
+  inStorehouseName: storehouses.get(back.inStorehouseId).name,
+  backerName: staff.get(back.backerId).name,
+  sumBackNumber: total(back.lines),
+})
+
+/** Of each SKU how much was lent, came back, and has still to come. */
+export function loanLines(lending: Lending, loan: StoredLoan) {
+  const back = lending.broughtBack(loan.ordersSn)
+  return loan.lines.map(({ skuId, number: borrowNumber }) => {
+    const backNumber = back.of(skuId)
+    return { skuId, borrowNumber, backNumber, waitBackNumber: borrowNumber - backNumber }
+  })
+}
+
+/** The same of one return. */
+export function returnLines(lending: Lending, { borrowOrdersSn, lines }: StoredReturn) {
+  const lent = countsOf(lending.loans.bySn(borrowOrdersSn).lines)
+  return lines.map(({ skuId, number: backNumber }) => ({ skuId, borrowNumber: lent.of(skuId), backNumber }))
+}

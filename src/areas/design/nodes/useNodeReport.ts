@@ -1,0 +1,103 @@
+import { computed, reactive } from 'vue'
+import { REPORT_TYPE } from '@/areas/nodes'
+import type { ChosenStaff } from '@/areas/account'
+import { toFileRecords, type UploadItem } from '@/common/attachments'
+import { useDocumentEditor } from '@/kit/document/useDocumentEditor'
+import type { Quantities } from '@/kit/table/skuQuantities'
+import { useUserStore } from '@/store/user'
+import { NODE_STATE, NODE_TYPE, type DesignNode } from './designNode'
+import { reportDesignNode, type DesignNodeReport, type ReviewResult } from './designNodes.api'
+import { useReportedNode } from './useReportedNode'
+
+/** A report on a node of a design order as it is typed; `back` tells whether it was saved. */
+export function useNodeReport(
+  designOrderId: number,
+  nodeId: number | undefined,
+  back: (saved?: true) => void,
+) {
+  const { id = 0, name = '' } = useUserStore().userLoginInfo
+  const form = reactive({
+    state: NODE_STATE.OPEN as number,
+    /** Of a pattern. */
+    type: 1,
+    result: undefined as ReviewResult | undefined,
+    hours: '' as number | '',
+    businessTime: Date.now() as number | '',
+    percent: 0 as number | '',
+    numbers: new Map() as Quantities,
+    salesman: { id, name } as ChosenStaff | undefined,
+    remark: '',
+    attachments: [] as UploadItem[],
+  })
+  const { node, lines, ...reported } = useReportedNode(designOrderId, () => form.numbers)
+
+  const isPattern = computed(() => node.value?.nodeType === NODE_TYPE.PATTERN)
+  const isReview = computed(() => node.value?.nodeType === NODE_TYPE.REVIEW)
+  const isPercent = computed(() => node.value?.reportType === REPORT_TYPE.PERCENT)
+  const isBySku = computed(() => node.value?.reportType === REPORT_TYPE.BY_SKU)
+
+  function body(): DesignNodeReport {
+    const designOrderNodeId = node.value?.id ?? 0
+    return {
+      designNodeState: form.state,
+      report: {
+        designOrderId,
+        designOrderNodeId,
+        businessTime: Number(form.businessTime),
+        remark: form.remark,
+        businessUid: form.salesman?.id ?? 0,
+        ...(form.hours !== '' && { realTime: form.hours }),
+        ...(isPercent.value && { totalReportProgress: Number(form.percent) }),
+        ...(isPattern.value && { type: form.type }),
+      },
+      reportAttachmentList: toFileRecords(form.attachments),
+      ...(isBySku.value && {
+        reportDtList: lines.value.map(({ designId, designSkuId, skuId }) => ({
+          designOrderId,
+          reportId: designOrderNodeId,
+          designId,
+          designSkuId,
+          number: form.numbers.get(skuId) ?? 0,
+        })),
+      }),
+      ...(isReview.value && { designNodeReviewResultId: form.result?.id }),
+    }
+  }
+
+  const { run } = useDocumentEditor({ back: () => back() })
+  const submit = () =>
+    run({
+      checks: () => [
+        [node.value, '请选择样衣节点'],
+        [form.salesman, '请选择业务员！'],
+        [!isReview.value || form.result, '请选择审版结果'],
+      ],
+      attachments: form.attachments,
+      request: () => reportDesignNode({ body: body() }),
+      done: '汇报成功',
+      next: () => back(true),
+    })
+
+  return {
+    ...reported,
+    form,
+    node,
+    isPattern,
+    isReview,
+    isPercent,
+    isBySku,
+    load: () => reported.load(nodeId),
+    /** What was counted for one node is not that of another. */
+    choose(chosen: DesignNode | undefined) {
+      form.numbers = new Map()
+      return reported.choose(chosen)
+    },
+    submit,
+    setState(state: number) {
+      form.state = state
+      if (state === NODE_STATE.DONE && isPercent.value) form.percent = 100
+    },
+    /** Somebody has done it: the user himself unless he names another. */
+    setSalesman: (chosen: ChosenStaff | undefined) => void (form.salesman = chosen ?? { id, name }),
+  }
+}

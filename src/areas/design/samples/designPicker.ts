@@ -1,0 +1,3 @@
+import { pickerOf } from '@/kit/picker/pickerOf'
+
+export const DesignPicker = pickerOf(() => import('./DesignSelect.vue'))
