@@ -86,13 +86,22 @@ export function useReturn(given: { ordersSn?: string; outboundOrdersSn?: string;
     async (businessSn: string, skuIds: number[]) =>
       skuIds.length ? (await listReturnable({ body: businessSn ? { businessSn } : { skuIds } })).data : [],
     found => {
+      const known = returnable.value
       returnable.value = new Map(found.map(({ skuId, canRejectNumber }) => [skuId, canRejectNumber]))
-      for (const line of form.value.lines) {
-        const most = returnable.value.get(line.skuId)
-        if (most !== undefined && (isFilled.value || line.num > most)) line.num = most
-      }
+      // What was typed into lines that are already filled stays.
+      if (isFilled.value) fillIn(form.value.lines.filter(({ skuId }) => !known.has(skuId)))
+      lower()
     },
   )
+  function fillIn(lines: ReturnLine[]) {
+    for (const line of lines) line.num = returnable.value.get(line.skuId) ?? line.num
+  }
+  function lower() {
+    for (const line of form.value.lines)
+      line.num = Math.min(line.num, returnable.value.get(line.skuId) ?? Infinity)
+  }
+  // More may be picked or scanned than can come back.
+  watch(() => form.value.lines, lower)
   const isOpen = computed(() => !order.value || order.value.state === 1)
   const skuIds = () => (isOpen.value ? form.value.lines.map(({ skuId }) => skuId) : [])
   watch([() => form.value.businessSn, () => skuIds().join()], ([businessSn]) => ask(businessSn, skuIds()), {
@@ -107,10 +116,8 @@ export function useReturn(given: { ordersSn?: string; outboundOrdersSn?: string;
   function fill(on: boolean) {
     if (on && !form.value.lines.length) return void showToast('请选择商品！')
     isFilled.value = on
-    for (const line of form.value.lines) {
-      const most = returnable.value.get(line.skuId)
-      if (most !== undefined) line.num = on ? most : 0
-    }
+    if (on) return fillIn(form.value.lines)
+    for (const line of form.value.lines) if (returnable.value.has(line.skuId)) line.num = 0
   }
 
   function body(): ReturnSave {
