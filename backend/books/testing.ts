@@ -3,6 +3,7 @@ import { FINANCE_KINDS } from '../finance/testing'
 import { FINISHED_KINDS } from '../finished/testing'
 import { FACTORY_KINDS } from '../material-docs/factoryTesting'
 import { MATERIAL_KINDS } from '../material-docs/testing'
+import { OUTSOURCE_KINDS } from '../outsource/testing'
 import { WAREHOUSE_KINDS } from '../warehouse-docs/testing'
 import { materialRecords } from './books'
 import { nextSn } from './Documents'
@@ -47,5 +48,6 @@ export const DOCUMENT_KINDS: DocumentKind[] = [
   ...FACTORY_KINDS,
   ...LENDING_KINDS,
   ...MATERIAL_KINDS,
+  ...OUTSOURCE_KINDS,
   ...WAREHOUSE_KINDS,
 ]
