@@ -96,7 +96,6 @@ export function useStoreOut(ordersSn?: string, selected?: ChosenOrder, copied?: 
     const ordered = await askOrders(produceOrdersSnList).catch((error: unknown) => {
       // The store-out can be read without what production has to say.
       if (!(error instanceof RequestError)) throw error
-      return []
     })
     saved.value = data
     form.value = {
@@ -110,7 +109,12 @@ export function useStoreOut(ordersSn?: string, selected?: ChosenOrder, copied?: 
       planArriveDate: head.planArriveDate ?? '',
       remark: head.remark ?? '',
       links: produceOrdersSnList.map(sn => ({ ordersSn: sn, produceBatchSn: batches.get(sn) })),
-      lines: keep(savedLines(orderGoodsList, ordered)),
+      // Where it is not known which orders a line is for, none of them is forgotten.
+      lines: keep(
+        ordered
+          ? savedLines(orderGoodsList, ordered)
+          : savedLines(orderGoodsList, []).map(line => ({ ...line, sources: produceOrdersSnList })),
+      ),
     }
     files.value = [...attachmentList]
   }
