@@ -42,21 +42,24 @@ export function useReturn(given: { ordersSn?: string; outboundOrdersSn?: string;
     const { id, name } = await useDefaultConfigStore().GET_DEFAULT_STOREHOUSE()
     form.value.inStorehouse = named(id, name)
   }
-  /** Client, warehouse and goods are those of the store-out. */
-  async function takeBack(businessSn: string) {
-    const { data } = await getStoreOut({ query: { ordersSn: businessSn } })
-    const { clientId, clientName, storehouseId, storehouseName } = data.order
-    Object.assign(form.value, {
-      businessSn,
-      client: named(clientId, clientName),
-      inStorehouse: named(storehouseId, storehouseName),
-      lines: data.orderGoodsList.map(({ price, ...line }) => ({
-        ...line,
-        num: 0,
-        costPrice: price,
-      })),
-    } satisfies Partial<ReturnForm>)
-  }
+  /** Client, warehouse and goods are those of the store-out; without one the form is empty again. */
+  const takeBack = latestOnly(
+    async (ordersSn: string) => (ordersSn ? (await getStoreOut({ query: { ordersSn } })).data : undefined),
+    data => {
+      if (!data) {
+        form.value = empty()
+        files.value = []
+        return void begin()
+      }
+      const { ordersSn: businessSn, clientId, clientName, storehouseId, storehouseName } = data.order
+      Object.assign(form.value, {
+        businessSn,
+        client: named(clientId, clientName),
+        inStorehouse: named(storehouseId, storehouseName),
+        lines: data.orderGoodsList.map(({ price, ...line }) => ({ ...line, num: 0, costPrice: price })),
+      } satisfies Partial<ReturnForm>)
+    },
+  )
 
   async function load() {
     if (!given.ordersSn) {
@@ -157,12 +160,9 @@ export function useReturn(given: { ordersSn?: string; outboundOrdersSn?: string;
     sums: computed(() => ({ num: sum('num'), winNumber: sum('winNumber'), inNumber: sum('inNumber') })),
 
     /** Another store-out brings everything with it; the same one again takes it all back. */
-    async choose(businessSn: string) {
+    choose(businessSn: string) {
       isFilled.value = false
-      if (businessSn && businessSn !== form.value.businessSn) return takeBack(businessSn)
-      form.value = empty()
-      files.value = []
-      return begin()
+      return takeBack(businessSn === form.value.businessSn ? '' : businessSn)
     },
   }
 }
