@@ -1,6 +1,7 @@
 import type { PrintedFigures } from '@/areas/print/log/taskSummary'
 import type { PrintRequest } from '@/areas/print/printing.api'
 import type { PrintType } from '@/common/printTypes'
+import { designLendings, styleLendings } from '../design/lendings'
 import { paymentFigures } from '../finance/payments'
 import { pickingFigures } from '../material-docs/pickingRows'
 import { staff } from '../organisation/staff'
@@ -20,5 +21,7 @@ export const FIGURES: Partial<
   MATERIAL_PICK: ({ orderSn }) => pickingFigures(String(orderSn)),
   MATERIAL_RETURN: ({ orderSn }) => pickingFigures(String(orderSn)),
   STORE_TRANSFER: ({ orderSn }) => transferFigures(String(orderSn)),
+  BORROW_SAM: ({ orderSn }) => ({ remark: styleLendings.loans.bySn(String(orderSn)).remark }),
+  NEW_BORROW_SAM: ({ orderSn }) => ({ remark: designLendings.loans.bySn(String(orderSn)).remark }),
   PAYMENT: ({ orderSn }) => paymentFigures(String(orderSn)),
 }
