@@ -1,6 +1,7 @@
 import type { PrintedFigures } from '@/areas/print/log/taskSummary'
 import type { PrintRequest } from '@/areas/print/printing.api'
 import type { PrintType } from '@/common/printTypes'
+import { designLendings, styleLendings } from '../design/lendings'
 import { paymentFigures } from '../finance/payments'
 import { returnFigures } from '../finished/returns'
 import { storeInFigures } from '../finished/storeIns'
@@ -28,5 +29,7 @@ export const FIGURES: Partial<
   STORE_OUT: ({ orderSn }) => storeOutFigures(String(orderSn)),
   SHIPMENT_RETURN: ({ orderSn }) => returnFigures(String(orderSn)),
   FINISH_TRANSFER: ({ orderSn }) => goodsTransfers.row(goodsTransfers.bySn(String(orderSn))),
+  BORROW_SAM: ({ orderSn }) => ({ remark: styleLendings.loans.bySn(String(orderSn)).remark }),
+  NEW_BORROW_SAM: ({ orderSn }) => ({ remark: designLendings.loans.bySn(String(orderSn)).remark }),
   PAYMENT: ({ orderSn }) => paymentFigures(String(orderSn)),
 }
