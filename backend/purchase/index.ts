@@ -1,0 +1,3 @@
+import './needs'
+import './purchases'
+import './story'
