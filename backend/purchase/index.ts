@@ -1,4 +1,5 @@
 import './approvals'
 import './needs'
 import './purchases'
+import './reports'
 import './story'
