@@ -1,3 +1,4 @@
+import './approvals'
 import './needs'
 import './purchases'
 import './story'

@@ -1,1 +1,7 @@
-export const purchaseScreens = {}
+export const purchaseScreens = {
+  PurchaseDetail: () => import('./reports/PurchaseDetail.vue'),
+  MaterialSummary: () => import('./reports/MaterialSummary.vue'),
+  SupplierSummary: () => import('./reports/SupplierSummary.vue'),
+  SalesmanSummary: () => import('./reports/SalesmanSummary.vue'),
+  ReceiptsSummary: () => import('./reports/ReceiptsSummary.vue'),
+}
