@@ -47,6 +47,13 @@ function specChoice(choice: MaterialSpecChoice): MaterialSpecChoice {
   return { ...choice, propertyName, propertyValue: value, propertyValueGroupId, isDefault, state }
 }
 
+/** How it is bought. */
+export const unitConverts = ({ materialUnitConvertList }: Pick<StoredMaterial, 'materialUnitConvertList'>) =>
+  materialUnitConvertList.map(convert => ({
+    ...convert,
+    purchaseUnitName: units.find(convert.purchaseUnitId)?.name,
+  }))
+
 export const materialSku = (sku: Readonly<StoredMaterialSku>): MaterialSku => ({
   ...sku,
   colorName: colors.find(sku.colorId)?.name,
@@ -65,10 +72,7 @@ export function materialRecord(material: Readonly<StoredMaterial>): MaterialReco
     categoryName: materialCategories.find(material.categoryId)?.name,
     unitName: units.find(material.unitId)?.name,
     defaultSupplierName: suppliers.find(material.defaultSupplierId)?.supplierName,
-    materialUnitConvertList: material.materialUnitConvertList.map(convert => ({
-      ...convert,
-      purchaseUnitName: units.find(convert.purchaseUnitId)?.name,
-    })),
+    materialUnitConvertList: unitConverts(material),
     materialRelationColorDTOList: material.materialRelationColorDTOList.map(({ colorId }) => {
       const { name: colorName, status: colorState, colorGroupId } = colors.get(colorId)
       return { id: choiceId(material.id, colorId), colorId, colorName, colorState, colorGroupId }
@@ -114,6 +118,9 @@ export function pickedSku(sku: Readonly<StoredMaterialSku>, storehouseId?: numbe
     unitId: material.unitId,
     unitName: units.find(material.unitId)?.name,
     price: sku.price ?? material.price,
+    materialSkuUnitConvertList: unitConverts({
+      materialUnitConvertList: sku.materialSkuUnitConvertList ?? material.materialUnitConvertList,
+    }),
     storedNumber: stored(sku.id, storehouseId),
   }
 }
