@@ -9,7 +9,7 @@ import {
   type PurchaseLineRow,
   type PurchaseReportQuery,
 } from '@/areas/purchase/reports/reports.api'
-import { accDiv, accSum } from '@/common/decimals'
+import { accDiv, accSum, roundToDecimals } from '@/common/decimals'
 import { groupBy } from '@/common/lists'
 import { materialRecords } from '../books/books'
 import { REVOKED, SUBMITTED } from '../books/Documents'
@@ -117,7 +117,7 @@ function figuresOf(rows: Row[]): PurchaseFigures {
   return {
     purchaseNumber,
     purchasePrice,
-    avgPurchasePrice: accDiv(purchasePrice, purchaseNumber, switches().materialDecimal),
+    avgPurchasePrice: roundToDecimals(accDiv(purchasePrice, purchaseNumber), switches().materialDecimal),
     deliveryNumber: sum('deliveryNumber'),
     storeInNumber: sum('storeInNumber'),
     storeInPrice: sum('storeInPrice'),
