@@ -1,4 +1,5 @@
 export const purchaseScreens = {
+  AddPurchaseOrder: () => import('./entry/AddPurchaseOrder.vue'),
   PurchaseDetail: () => import('./reports/PurchaseDetail.vue'),
   MaterialSummary: () => import('./reports/MaterialSummary.vue'),
   SupplierSummary: () => import('./reports/SupplierSummary.vue'),
