@@ -1,4 +1,7 @@
 export const purchaseScreens = {
+  AddPurchaseOrder: () => import('./entry/AddPurchaseOrder.vue'),
+  PurchaseOrderDetail: () => import('./detail/PurchaseOrderDetail.vue'),
+  SubPurchaseOrderDetail: () => import('./detail/SubPurchaseOrderDetail.vue'),
   PurchaseDetail: () => import('./reports/PurchaseDetail.vue'),
   MaterialSummary: () => import('./reports/MaterialSummary.vue'),
   SupplierSummary: () => import('./reports/SupplierSummary.vue'),
