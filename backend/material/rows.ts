@@ -6,6 +6,7 @@ import type {
   MaterialRow,
   MaterialSku,
   MaterialSpecChoice,
+  MaterialUnitConvert,
 } from '@/areas/material/records/materials.api'
 import { accMul, accSum } from '@/common/decimals'
 import { materialRecords, materialStock } from '../books/books'
@@ -42,8 +43,16 @@ function specChoice(choice: MaterialSpecChoice): MaterialSpecChoice {
   return { ...choice, propertyName, propertyValue: value, propertyValueGroupId, isDefault, state }
 }
 
+const withUnitName = (convert: MaterialUnitConvert) => ({
+  ...convert,
+  purchaseUnitName: units.find(convert.purchaseUnitId)?.name,
+})
+
 export const materialSku = (sku: Readonly<StoredMaterialSku>): MaterialSku => ({
   ...sku,
+  materialSkuUnitConvertList: (
+    sku.materialSkuUnitConvertList ?? materials.get(sku.materialId).materialUnitConvertList
+  ).map(withUnitName),
   colorName: colors.find(sku.colorId)?.name,
   materialSkuRelationPropertyDTOList: sku.materialSkuRelationPropertyDTOList.map(specChoice),
 })
@@ -60,10 +69,7 @@ export function materialRecord(material: Readonly<StoredMaterial>): MaterialReco
     categoryName: materialCategories.find(material.categoryId)?.name,
     unitName: units.find(material.unitId)?.name,
     defaultSupplierName: suppliers.find(material.defaultSupplierId)?.supplierName,
-    materialUnitConvertList: material.materialUnitConvertList.map(convert => ({
-      ...convert,
-      purchaseUnitName: units.find(convert.purchaseUnitId)?.name,
-    })),
+    materialUnitConvertList: material.materialUnitConvertList.map(withUnitName),
     materialRelationColorDTOList: material.materialRelationColorDTOList.map(({ colorId }) => {
       const { name: colorName, status: colorState, colorGroupId } = colors.get(colorId)
       return { id: choiceId(material.id, colorId), colorId, colorName, colorState, colorGroupId }
