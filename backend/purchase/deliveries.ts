@@ -1,16 +1,10 @@
-import {
-  ATTACHED,
-  DELIVERY_STATE,
-  type DeliverySave,
-  type DeliveryTake,
-} from '@/areas/purchase/receiving/deliveries.api'
+import { ATTACHED, type DeliverySave, type DeliveryTake } from '@/areas/purchase/receiving/deliveries.api'
+import { SENT, TAKEN } from '@/areas/purchase/receiving/deliveryStates'
 import type { AttachmentRecord } from '@/common/attachments'
 import { materialRecords } from '../books/books'
 import { Documents, REVOKED, type Document } from '../books/Documents'
 import { Tally } from '../books/lines'
 import { refuse } from '../serve'
-
-const { SENT, TAKEN } = DELIVERY_STATE
 
 /** What a supplier has still to send, under a number of its own. */
 interface PendingDelivery extends Document {

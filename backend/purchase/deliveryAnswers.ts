@@ -79,6 +79,7 @@ function detailOf({ lines, orderDeliveryInfo, attachmentList, ...delivery }: Rea
     order: {
       ...delivery,
       state: deliveryState({ inSn }),
+      supplierId: purchase.supplierId,
       supplierName: suppliers.find(purchase.supplierId)?.supplierName,
       inStorehouseName: storehouses.find(purchase.storehouseId)?.name,
       handlerName: staff.find(handlerId)?.name,

@@ -1,0 +1,7 @@
+import './deliveryAnswers'
+import './lists'
+import './needs'
+import './purchases'
+import './returnAnswers'
+import './story'
+import './deliveryStory'

@@ -82,7 +82,8 @@ function isWanted({ head, members }: Listed, query: PurchaseQuery) {
 const isAwaited = ({ members }: Listed, begin: number, end: number) =>
   members.some(purchase => {
     const { expectTime } = purchase
-    return [WAITING, PART].includes(stateOf(purchase)) && expectTime && expectTime >= begin && expectTime <= end
+    const state = stateOf(purchase)
+    return (state === WAITING || state === PART) && expectTime && expectTime >= begin && expectTime <= end
   })
 
 function isOfTab(listed: Listed, query: PurchaseQuery) {

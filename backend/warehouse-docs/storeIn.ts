@@ -122,11 +122,12 @@ function linesOf({ materialSkuId: skuId, ...line }: StoreInLineSave, shares: Pro
   return [...given, { skuId, number, purchaseNumber: accSub(line.purchaseStoreInNumber, bought) }]
 }
 
-/** What came for production orders goes on to them. */
-function pickFor({ storehouseId, lines }: StoreRecord, post: boolean) {
+/** What came for production orders goes on to them; gives the numbers of the pickings. */
+export function pickFor({ storehouseId, lines }: StoreRecord, post: boolean) {
   const byOrder = groupBy(lines, ({ produceOrdersSn }) => produceOrdersSn)
-  for (const [businessSn, lines] of byOrder)
-    if (businessSn) makePicking({ type: 'LL', businessSn, storehouseId, lines, post })
+  return [...byOrder].flatMap(([businessSn, lines]) =>
+    businessSn ? makePicking({ type: 'LL', businessSn, storehouseId, lines, post }) : [],
+  )
 }
 
 /** Posts what has come of a pending record. */

@@ -8,9 +8,6 @@ interface BySn {
   ordersSn: string
 }
 
-/** Sent by the supplier, and received by us. */
-export const DELIVERY_STATE = { SENT: 2, TAKEN: 4 } as const
-
 /** Attached when it was sent, or when it was received. */
 export const ATTACHED = { SENT: 1, TAKEN: 2 } as const
 
@@ -46,7 +43,7 @@ export interface DeliveryOrder {
   businessSn: string
   supplierId: number
   supplierName?: string
-  /** Of `DELIVERY_STATE`. */
+  /** 2 sent, 4 received. */
   state?: number
   /** Whoever fetches it has to name it. */
   fetchCode?: string

@@ -8,7 +8,7 @@ import {
 import type { SpecValue } from '@/areas/warehouse-docs'
 import { accAdd, accDiv, accMul, accSum } from '@/common/decimals'
 import { fabricTypeName, rateOf } from '@/common/fabric'
-import { useDefaultConfigStore } from '@/store/defaultConfig'
+import { roundDecimal } from '@/store/materialNumbers'
 import type { PurchaseOrder } from '../purchases.api'
 import type { PurchaseReturnLine, PurchaseReturnLineSave } from './returns.api'
 
@@ -47,11 +47,9 @@ export interface ReturnLine {
   outstore?: number
 }
 
-const places = () => useDefaultConfigStore().materialDecimal
-
 /** At the price of the supplier. */
 export const amountOf = ({ purchaseRefundNumber, price }: ReturnLine) =>
-  accMul(purchaseRefundNumber || 0, price || 0, places())
+  roundDecimal(accMul(purchaseRefundNumber || 0, price || 0))
 
 const specText = (specs: readonly SpecValue[] = []) => ({
   materialSpec: specs.map(({ propertyValue }) => propertyValue).join('-') || '默认',
@@ -141,8 +139,8 @@ export function addedLine({ sku, materialSkuId, number, price = 0 }: NewMaterial
 export function follow(line: ReturnLine, edited: string) {
   const rate = rateOf(line.convertRate)
   const inBaseUnits = () => accMul(line.purchaseRefundNumber || 0, rate, 4)
-  if (edited === 'price' || edited === 'convertRate') line.basePrice = accDiv(line.price || 0, rate, places())
-  if (edited === 'basePrice') line.price = accMul(line.basePrice || 0, rate, places())
+  if (edited === 'price' || edited === 'convertRate') line.basePrice = roundDecimal(accDiv(line.price || 0, rate))
+  if (edited === 'basePrice') line.price = roundDecimal(accMul(line.basePrice || 0, rate))
   if (edited === 'quantity') line.purchaseRefundNumber = accDiv(line.quantity || 0, rate, 4)
   if (edited === 'purchaseRefundNumber' || edited === 'convertRate') line.quantity = inBaseUnits()
 }
@@ -156,7 +154,7 @@ export const lineBody = (line: ReturnLine): PurchaseReturnLineSave => ({
   convertRate: line.convertRate || 0,
   baseUnitId: line.unitId,
   purchaseRefundPrice: line.price || 0,
-  purchaseRefundAmount: accMul(line.basePrice || 0, line.quantity || 0, places()),
+  purchaseRefundAmount: roundDecimal(accMul(line.basePrice || 0, line.quantity || 0)),
   purchaseRefundNumber: line.purchaseRefundNumber || 0,
 })
 
