@@ -6,7 +6,6 @@ import type {
   MaterialRow,
   MaterialSku,
   MaterialSpecChoice,
-  MaterialUnitConvert,
 } from '@/areas/material/records/materials.api'
 import { accMul, accSum } from '@/common/decimals'
 import { materialRecords, materialStock } from '../books/books'
@@ -43,16 +42,15 @@ function specChoice(choice: MaterialSpecChoice): MaterialSpecChoice {
   return { ...choice, propertyName, propertyValue: value, propertyValueGroupId, isDefault, state }
 }
 
-const withUnitName = (convert: MaterialUnitConvert) => ({
-  ...convert,
-  purchaseUnitName: units.find(convert.purchaseUnitId)?.name,
-})
+/** How it is bought. */
+export const unitConverts = ({ materialUnitConvertList }: Pick<StoredMaterial, 'materialUnitConvertList'>) =>
+  materialUnitConvertList.map(convert => ({
+    ...convert,
+    purchaseUnitName: units.find(convert.purchaseUnitId)?.name,
+  }))
 
 export const materialSku = (sku: Readonly<StoredMaterialSku>): MaterialSku => ({
   ...sku,
-  materialSkuUnitConvertList: (
-    sku.materialSkuUnitConvertList ?? materials.get(sku.materialId).materialUnitConvertList
-  ).map(withUnitName),
   colorName: colors.find(sku.colorId)?.name,
   materialSkuRelationPropertyDTOList: sku.materialSkuRelationPropertyDTOList.map(specChoice),
 })
@@ -69,7 +67,7 @@ export function materialRecord(material: Readonly<StoredMaterial>): MaterialReco
     categoryName: materialCategories.find(material.categoryId)?.name,
     unitName: units.find(material.unitId)?.name,
     defaultSupplierName: suppliers.find(material.defaultSupplierId)?.supplierName,
-    materialUnitConvertList: material.materialUnitConvertList.map(withUnitName),
+    materialUnitConvertList: unitConverts(material),
     materialRelationColorDTOList: material.materialRelationColorDTOList.map(({ colorId }) => {
       const { name: colorName, status: colorState, colorGroupId } = colors.get(colorId)
       return { id: choiceId(material.id, colorId), colorId, colorName, colorState, colorGroupId }
@@ -115,6 +113,9 @@ export function pickedSku(sku: Readonly<StoredMaterialSku>, storehouseId?: numbe
     unitId: material.unitId,
     unitName: units.find(material.unitId)?.name,
     price: sku.price ?? material.price,
+    materialSkuUnitConvertList: unitConverts({
+      materialUnitConvertList: sku.materialSkuUnitConvertList ?? material.materialUnitConvertList,
+    }),
     storedNumber: stored(sku.id, storehouseId),
   }
 }

@@ -1,3 +1,4 @@
+import './approvals'
 import './deliveryAnswers'
 import './lists'
 import './needs'

@@ -14,8 +14,8 @@ import { PENDING } from '../books/StoreRecords'
 import { units } from '../dictionaries'
 import { accounts } from '../finance/accounts'
 import { styles } from '../goods/styles'
-import { materials, materialSkus } from '../material/materials'
-import { materialRecord, pickedSku } from '../material/rows'
+import { materialSkus } from '../material/materials'
+import { pickedSku } from '../material/rows'
 import { staff } from '../organisation/staff'
 import { suppliers } from '../partner/suppliers'
 import { orders } from '../production/orders'
@@ -71,7 +71,7 @@ function description(skuId: number) {
     supplierColor: sku.supplierColor,
     baseUnitName: sku.unitName,
     materialSkuRelationPropertyDTOList: sku.materialSkuRelationPropertyDTOList,
-    materialSkuUnitConvertList: materialRecord(materials.get(sku.materialId)).materialUnitConvertList,
+    materialSkuUnitConvertList: sku.materialSkuUnitConvertList,
   }
 }
 

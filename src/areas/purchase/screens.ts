@@ -3,6 +3,12 @@ export const purchaseScreens = {
   DeliveryRecord: () => import('./receiving/DeliveryRecord.vue'),
   MaterialAllDelivery: () => import('./receiving/MaterialAllDelivery.vue'),
   MaterialAllStoreIn: () => import('./receiving/MaterialAllStoreIn.vue'),
+  MaterialStoreIn: () => import('./receiving/MaterialAllStoreIn.vue'),
+  MaterialSummary: () => import('./reports/MaterialSummary.vue'),
+  PurchaseDetail: () => import('./reports/PurchaseDetail.vue'),
   PurchaseRetailOrder: () => import('./returns/PurchaseRetailOrder.vue'),
+  ReceiptsSummary: () => import('./reports/ReceiptsSummary.vue'),
   ReceivingInfo: () => import('./receiving/ReceivingInfo.vue'),
+  SalesmanSummary: () => import('./reports/SalesmanSummary.vue'),
+  SupplierSummary: () => import('./reports/SupplierSummary.vue'),
 }
