@@ -1,10 +1,10 @@
 import type { TableColumn } from '@/kit/table/types'
 
-const quantity = { align: 'right', isTotal: true, width: 56 } as const
+const quantity = { align: 'right', isTotal: true, width: 54 } as const
 const material: TableColumn[] = [
-  { field: 'materialName', title: '物料', width: 96, fixed: 'left', customEditCell: true },
-  { field: 'colorName', title: '颜色' },
-  { field: 'skuProptertyName', title: '规格' },
+  { field: 'materialName', title: '物料', width: 72, fixed: 'left', customEditCell: true },
+  { field: 'colorName', title: '颜色', width: 45, fixed: 'left' },
+  { field: 'skuProptertyName', title: '规格', width: 50, fixed: 'left' },
 ]
 const unsent: TableColumn = { field: 'noDeliveryNumber', title: '未发', ...quantity }
 const sent: TableColumn = { field: 'deliveryNumber', title: '已发', ...quantity }

@@ -2,7 +2,7 @@ import type { TableColumn } from '@/kit/table/types'
 import { money, orDash, typed } from './cells'
 
 /** Columns with `isTotal` are summed. */
-const figure = { align: 'right', renderBodyCell: orDash, isTotal: true } as const
+const figure = { align: 'right', renderBodyCell: orDash, isTotal: true, width: 68 } as const
 const typedSum = { ...typed, isTotal: true } as const
 
 const material: TableColumn[] = [
@@ -10,10 +10,9 @@ const material: TableColumn[] = [
   {
     field: 'material',
     title: '物料名称',
-    width: 70,
+    width: 96,
     fixed: 'left',
     customEditCell: true,
-    ellipsis: { lineClamp: 2 },
   },
   { field: 'materialSn', title: '物料货号' },
   { field: 'materialColor', title: '物料颜色' },
