@@ -10,7 +10,7 @@ import { refuse } from '../serve'
 interface PendingDelivery extends Document {
   businessSn: string
 }
-const pendingDeliveries = new Documents<PendingDelivery>('待发货单')
+export const pendingDeliveries = new Documents<PendingDelivery>('待发货单')
 
 type SentLine = DeliverySave['orderMaterialList'][number] &
   Partial<DeliveryTake['orderMaterialList'][number]>
@@ -47,7 +47,7 @@ export function sentOf(businessSn: string) {
 }
 
 /** Whoever revokes the store record takes the receipt back with it. */
-const isTaken = ({ inSn }: Pick<Delivery, 'inSn'>) =>
+export const isTaken = ({ inSn }: Pick<Delivery, 'inSn'>) =>
   inSn !== undefined && materialRecords.posted(inSn).state !== REVOKED
 
 export const deliveryState = (delivery: Pick<Delivery, 'inSn'>) => (isTaken(delivery) ? TAKEN : SENT)
