@@ -1,4 +1,5 @@
 export const purchaseScreens = {
+  AddPurchaseOrder: () => import('./entry/AddPurchaseOrder.vue'),
   Delivery: () => import('./receiving/Delivery.vue'),
   DeliveryRecord: () => import('./receiving/DeliveryRecord.vue'),
   MaterialAllDelivery: () => import('./receiving/MaterialAllDelivery.vue'),
@@ -6,9 +7,11 @@ export const purchaseScreens = {
   MaterialStoreIn: () => import('./receiving/MaterialAllStoreIn.vue'),
   MaterialSummary: () => import('./reports/MaterialSummary.vue'),
   PurchaseDetail: () => import('./reports/PurchaseDetail.vue'),
+  PurchaseOrderDetail: () => import('./detail/PurchaseOrderDetail.vue'),
   PurchaseRetailOrder: () => import('./returns/PurchaseRetailOrder.vue'),
   ReceiptsSummary: () => import('./reports/ReceiptsSummary.vue'),
   ReceivingInfo: () => import('./receiving/ReceivingInfo.vue'),
   SalesmanSummary: () => import('./reports/SalesmanSummary.vue'),
+  SubPurchaseOrderDetail: () => import('./detail/SubPurchaseOrderDetail.vue'),
   SupplierSummary: () => import('./reports/SupplierSummary.vue'),
 }

@@ -140,7 +140,7 @@ export function savedRow(saved: PurchaseLine) {
     storeWinNumber,
     purchaseStoreInNumber,
     purchaseStoreWinNumber,
-  } satisfies PurchaseRow & Partial<PurchaseLine>
+  } satisfies PurchaseRow & Record<string, unknown>
 }
 
 const figure = (value: number | '') => (value === '' ? undefined : value)

@@ -77,6 +77,20 @@ export const PURCHASE_DETAIL_COLUMNS: readonly TableColumn[] = [
   { field: 'storeWinNumber', title: '基础待入库', ...figure },
 ]
 
+/** What can be added up over the lines. */
+export const SUMMED = [
+  ...[
+    'number',
+    'waitIssueWeight',
+    'storedNumber',
+    'purchaseNumber',
+    'purchaseUnitAmount',
+    'waitIssueStoreIn',
+  ],
+  ...['paperBucket', 'emptyGap', 'weight', 'noDeliveryNumber', 'deliveryNumber'],
+  ...['purchaseStoreWinNumber', 'purchaseStoreInNumber', 'storeInNumber', 'storeWinNumber'],
+]
+
 const KNIT = fabricTypeName(FABRIC_TYPE.KNIT)
 const WOVEN = fabricTypeName(FABRIC_TYPE.WOVEN)
 const KNIT_ONLY = ['horsepowerNumber', 'paperBucket', 'emptyGap', 'weight', 'meterOutput']
