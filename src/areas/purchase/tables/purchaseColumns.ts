@@ -23,7 +23,7 @@ const material: TableColumn[] = [
   { field: 'materialTypeName', title: '类型' },
   { field: 'fabricTypeName', title: '面料属性' },
   { field: 'supplierColor', title: '色号' },
-  { field: 'composition', title: '成分' },
+  { field: 'composition', title: '成分', width: 90, ellipsis: { lineClamp: 2 } },
 ]
 const fabric = (isEdited: boolean) =>
   fabricColumns(isEdited).map(column =>

@@ -19,7 +19,7 @@ const material: TableColumn[] = [
   { field: 'materialSpec', title: '物料规格' },
   { field: 'fabricTypeName', title: '面料属性' },
   { field: 'supplierColor', title: '色号' },
-  { field: 'materialComposition', title: '成分' },
+  { field: 'materialComposition', title: '成分', width: 90, ellipsis: { lineClamp: 2 } },
 ]
 const returnUnit: TableColumn = { field: 'purchaseUnit', title: '退货单位' }
 const baseUnit: TableColumn = { field: 'unit', title: '基础单位' }

@@ -1,0 +1,11 @@
+import { phone } from './p1shot.mjs'
+const { browser, page, open, shot, long, tap } = await phone()
+await open('#/material/purchaseOrder/subDetail?ordersSn=WLCG260305&mode=1')
+await long('sub5', 1700)
+await open('#/home')
+await open('#/material/purchaseOrder/subDetail?ordersSn=WLCG260301&mode=1')
+await long('sub1', 1800)
+await open('#/home')
+await open('#/material/purchaseOrder/detail?ordersSn=ZCG260331&mode=0')
+await long('group', 2400)
+await browser.close()

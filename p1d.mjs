@@ -1,0 +1,11 @@
+import { phone } from './p1shot.mjs'
+const { browser, page, open, shot, long, tap } = await phone()
+await open('#/material/purchaseOrder/add?mode=1')
+await shot('d1')
+await tap('选择物料')
+await page.waitForTimeout(1000)
+await shot('d2')
+await page.getByText('32支精梳棉汗布').first().click()
+await page.waitForTimeout(1200)
+await shot('d3')
+await browser.close()
