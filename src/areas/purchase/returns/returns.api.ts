@@ -1,6 +1,6 @@
 import { command, endpoint } from '@/api/endpoint'
 import type { PagedList, Paging } from '@/api/reply'
-import type { SpecValue } from '@/areas/warehouse-docs'
+import type { SpecValue, StoreRecordQuery } from '@/areas/warehouse-docs'
 import type { AttachmentRecord } from '@/common/attachments'
 
 interface BySn {
@@ -85,17 +85,7 @@ export interface PurchaseReturnDetail {
   orderAttachmentVOList?: AttachmentRecord[]
 }
 
-/** Unset conditions are left out. */
-export interface PurchaseReturnQuery {
-  businessTimeBegin?: Date | number | null
-  businessTimeEnd?: Date | number | null
-  state?: number
-  stateSet?: readonly number[]
-  searchKey?: string
-  supplierId?: number
-  storehouseId?: number
-  handlerId?: number
-  remark?: string
+export interface PurchaseReturnQuery extends StoreRecordQuery {
   /** 1 nothing has left, 2 part, 3 all. */
   stockOutState?: number
 }
