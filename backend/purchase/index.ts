@@ -1,4 +1,8 @@
 import './approvals'
+import './deliveryAnswers'
+import './lists'
 import './needs'
 import './purchases'
+import './returnAnswers'
 import './story'
+import './deliveryStory'

@@ -41,6 +41,9 @@ export interface PurchaseLineSave extends PurchasedFabric {
 }
 
 export interface PurchaseLine extends PurchaseLineSave {
+  /** What was paid in the end, for a unit of the purchase and for one of ours. */
+  purchaseRealPrice?: number
+  currentPrice?: number
   materialName: string
   materialSn: string
   imgUrl?: string
