@@ -53,9 +53,13 @@ it('hides what need not be bought, but nothing that was typed', () => {
   const [wanted, unwanted] = [need(), need({ materialSkuId: 1902, number: 0 })].map(one =>
     neededRows([one], false),
   )
-  const purchases = [newPurchase({ rows: unwanted }), newPurchase({ rows: [...(wanted ?? []), ...(unwanted ?? [])] })]
+  const purchases = [
+    newPurchase({ rows: unwanted }),
+    newPurchase({ rows: [...(wanted ?? []), ...(unwanted ?? [])] }),
+  ]
   const view = { countRule: 1, withZero: false, typeIds: [] }
-  const seen = (changes = {}) => shownPurchases(purchases, { ...view, ...changes }).map(({ rows }) => rows.length)
+  const seen = (changes = {}) =>
+    shownPurchases(purchases, { ...view, ...changes }).map(({ rows }) => rows.length)
   expect(seen()).toEqual([1])
   expect(seen({ withZero: true })).toEqual([1, 2])
   expect(seen({ typeIds: [7] })).toEqual([0])
