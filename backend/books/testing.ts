@@ -1,8 +1,9 @@
 import { FINANCE_KINDS } from '../finance/testing'
 import { FACTORY_KINDS } from '../material-docs/factoryTesting'
 import { MATERIAL_KINDS } from '../material-docs/testing'
+import { PURCHASE_KINDS } from '../purchase/testing'
 import { WAREHOUSE_KINDS } from '../warehouse-docs/testing'
-import { goodsRecords, materialRecords } from './books'
+import { goodsRecords } from './books'
 import { nextSn } from './Documents'
 import type { Line } from './lines'
 import type { Source, StoreRecords } from './StoreRecords'
@@ -21,29 +22,25 @@ function moving(
   records: StoreRecords,
   prefix: string,
   source: Omit<Source, 'businessSn' | 'lines'>,
-  adapt = (lines: Line[]) => lines,
 ): DocumentKind {
   return {
     records,
     submit(lines) {
       const businessSn = nextSn(prefix)
-      records.submit({ ...source, businessSn, lines: adapt(lines) })
+      records.submit({ ...source, businessSn, lines })
       return businessSn
     },
     revoke: sn => records.revokeSource(sn),
   }
 }
 
-const inPurchaseUnit = (lines: Line[]) => lines.map(line => ({ ...line, purchaseNumber: line.number / 4 }))
-
 /** What a test submits, posts, gives up and revokes at random. Every area adds the documents that it books. */
 export const DOCUMENT_KINDS: DocumentKind[] = [
-  moving(materialRecords, 'WLCG', { businessItem: 1, into: 1 }, inPurchaseUnit),
-  moving(materialRecords, 'WLCGTH', { businessItem: 5, from: 1 }, inPurchaseUnit),
   moving(goodsRecords, 'SCRK', { businessItem: 1, into: 2 }),
   moving(goodsRecords, 'CPDB', { businessItem: 2, from: 2, into: 6 }),
   ...FINANCE_KINDS,
   ...FACTORY_KINDS,
   ...MATERIAL_KINDS,
+  ...PURCHASE_KINDS,
   ...WAREHOUSE_KINDS,
 ]

@@ -14,6 +14,7 @@ import { PENDING, type Side } from '../books/StoreRecords'
 import { colors } from '../colorsAndSizes'
 import { units } from '../dictionaries'
 import { suppliers } from '../partner/suppliers'
+import { underway } from '../purchase/underway'
 import type { Session } from '../session'
 import { materialCategories, materialTypes } from './classes'
 import { materials, materialSkusOf, type StoredMaterial, type StoredMaterialSku } from './materials'
@@ -87,14 +88,15 @@ export function materialRecord(material: Readonly<StoredMaterial>): MaterialReco
 
 export function materialDetail(material: Readonly<StoredMaterial>): MaterialDetail {
   const record = materialRecord(material)
+  const { waitSend, waitTake } = underway()
   const bySpec = new Map<number, MaterialSpecChoice[]>()
   for (const choice of record.materialRelationPropertyDTOList)
     bySpec.set(choice.propertyNameId, [...(bySpec.get(choice.propertyNameId) ?? []), choice])
   return {
     ...record,
     materialRelationPropertySortDTOList: [...bySpec.values()],
-    waitSendNumber: 0,
-    waitTakeNumber: 0,
+    waitSendNumber: waitSend.of(material.id),
+    waitTakeNumber: waitTake.of(material.id),
     issueUnderwayOrderCount: 0,
   }
 }
@@ -143,6 +145,7 @@ function waiting(side: Side, storehouseId?: number) {
 /** Rows of a list, with the stock of one warehouse or of all. */
 export function materialRows(list: Readonly<StoredMaterial>[], storehouseId?: number): MaterialRow[] {
   const available = materialRecords.available(storehouseId)
+  const { waitSend, waitTake } = underway()
   const [coming, leaving] = [waiting('in', storehouseId), waiting('out', storehouseId)]
   return list.map(material => {
     const { materialSkuDTOList: skus, ...record } = materialRecord(material)
@@ -159,8 +162,8 @@ export function materialRows(list: Readonly<StoredMaterial>[], storehouseId?: nu
       sumAvailableNumber: sum(available),
       sumWinNumber: sum(id => coming.of(id)),
       sumWoutNumber: sum(id => leaving.of(id)),
-      waitSendNumber: 0,
-      waitTakeNumber: 0,
+      waitSendNumber: waitSend.of(material.id),
+      waitTakeNumber: waitTake.of(material.id),
       sumCost: accMul(stockNumber, material.price, 2),
     }
   })

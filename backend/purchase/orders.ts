@@ -16,6 +16,7 @@ import { pickFor } from '../warehouse-docs/storeIn'
 import { endApproval, startApproval } from './approval'
 import { payInAdvance } from './bills'
 import { awaitDelivery } from './deliveries'
+import { returnsOf } from './returns'
 import { sharedLines } from './shares'
 
 const { IN_APPROVAL, REFUSED } = PURCHASE_STATE
@@ -124,6 +125,8 @@ export const submitPurchaseGroup = (body: PurchaseGroupSave) => submit(saveGroup
 
 /** With all that has come of it. */
 function takeBack({ ordersSn: sn, pickSns = [] }: Readonly<Purchase>) {
+  const [returned] = returnsOf(sn)
+  if (returned) refuse(`已有采购退货单${returned.ordersSn}，请先撤销退货单`)
   for (const pickSn of pickSns) if (pickings.bySn(pickSn).state === SUBMITTED) revokePicking(pickSn)
   materialRecords.revokeSource(sn)
   revokePaymentOf(sn)

@@ -25,7 +25,7 @@ import type { StoreRecord } from '../books/StoreRecords'
 import { Collection } from '../collection'
 import { makePicking } from '../material-docs/pickings'
 import { materials } from '../material/materials'
-import { serve } from '../serve'
+import { refuse, serve } from '../serve'
 import { materialFacts } from './materialFacts'
 import { postedShares, waitingShares } from './produceShares'
 import {
@@ -151,7 +151,16 @@ serve(getStoreInDetails, ({ body }) => body.map(postedDetail))
 
 const right = 'materialStoreInOrderSubmit'
 serve(confirmStoreIn, ({ body }) => storeIn(body), { right })
-serve(confirmStoreIns, ({ body }) => body.forEach(storeIn), { right })
+serve(
+  confirmStoreIns,
+  ({ body }) => {
+    // Of some purchases nothing may have come.
+    const arrived = body.filter(({ orderMaterialList }) => orderMaterialList.length)
+    if (!arrived.length) refuse('请填写数量')
+    arrived.forEach(storeIn)
+  },
+  { right },
+)
 serve(giveUpStoreIn, ({ query }) => materialRecords.giveUp('in', query.ordersSn), {
   right: 'materialStoreInOrderTerminate',
 })

@@ -10,6 +10,10 @@ export * from './records/storeIn.api'
 export * from './records/storeOut.api'
 export * from './records/storeRecord'
 export { SOURCE, type Side } from './records/storeKinds'
+export { pendingReceipt, type ReceiptLine } from './storeIn/receipt'
+export { receiptBody } from './storeIn/receiptBody'
+export { isTyped } from './storeIn/lineEditing'
+export { totalRow } from './columns/totalRow'
 export type { StockCheckRow } from './stockCheck/stockChecks.api'
 export { withMaterial, withOneMore, type DraftLine } from './transfer/transferLines'
 export type { TransferItem, TransferSku } from './transfer/transferItem'
@@ -32,3 +36,7 @@ export const TransferCard = defineAsyncComponent(() => import('./lists/TransferC
 export const TransferLineCard = defineAsyncComponent(() => import('./transfer/TransferLineCard.vue'))
 /** One SKU that can be counted: `picture`, `sn`, `name`, `spec`, `stock`. */
 export const SkuCard = defineAsyncComponent(() => import('./stockCheck/SkuCard.vue'))
+/** What comes in of a purchase, by SKU: `rows`, `columns`, `start-at`, `is-typed-of`, `@edit`, `@remove`. */
+export const ReceiptTable = defineAsyncComponent(() => import('./storeIn/ReceiptTable.vue'))
+/** `v-model:pick`, `v-model:store-out`. */
+export const DirectPick = defineAsyncComponent(() => import('./storeIn/DirectPick.vue'))

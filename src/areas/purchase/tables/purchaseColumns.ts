@@ -23,7 +23,7 @@ const material: TableColumn[] = [
   { field: 'materialTypeName', title: '类型' },
   { field: 'fabricTypeName', title: '面料属性' },
   { field: 'supplierColor', title: '色号' },
-  { field: 'composition', title: '成分' },
+  { field: 'composition', title: '成分', width: 90, ellipsis: { lineClamp: 2 } },
 ]
 const fabric = (isEdited: boolean) =>
   fabricColumns(isEdited).map(column =>
@@ -79,17 +79,10 @@ export const PURCHASE_DETAIL_COLUMNS: readonly TableColumn[] = [
 
 /** What can be added up over the lines. */
 export const SUMMED = [
-  ...[
-    'number',
-    'waitIssueWeight',
-    'storedNumber',
-    'purchaseNumber',
-    'purchaseUnitAmount',
-    'waitIssueStoreIn',
-  ],
-  ...['paperBucket', 'emptyGap', 'weight', 'noDeliveryNumber', 'deliveryNumber'],
-  ...['purchaseStoreWinNumber', 'purchaseStoreInNumber', 'storeInNumber', 'storeWinNumber'],
-]
+  'number waitIssueWeight storedNumber purchaseNumber purchaseUnitAmount waitIssueStoreIn',
+  'paperBucket emptyGap weight noDeliveryNumber deliveryNumber',
+  'purchaseStoreWinNumber purchaseStoreInNumber storeInNumber storeWinNumber',
+].flatMap(fields => fields.split(' '))
 
 const KNIT = fabricTypeName(FABRIC_TYPE.KNIT)
 const WOVEN = fabricTypeName(FABRIC_TYPE.WOVEN)
