@@ -4,6 +4,8 @@ import type { PrintType } from '@/common/printTypes'
 import { paymentFigures } from '../finance/payments'
 import { pickingFigures } from '../material-docs/pickingRows'
 import { staff } from '../organisation/staff'
+import { purchaseFigures } from '../purchase/lists'
+import { returnFigures } from '../purchase/returnAnswers'
 import { recordFigures } from '../warehouse-docs/records'
 import { transferFigures } from '../warehouse-docs/transfers'
 
@@ -20,5 +22,8 @@ export const FIGURES: Partial<
   MATERIAL_PICK: ({ orderSn }) => pickingFigures(String(orderSn)),
   MATERIAL_RETURN: ({ orderSn }) => pickingFigures(String(orderSn)),
   STORE_TRANSFER: ({ orderSn }) => transferFigures(String(orderSn)),
+  PURCHASE: ({ orderSn }) => purchaseFigures(String(orderSn)),
+  PURCHASE_COM: ({ orderSn }) => purchaseFigures(String(orderSn)),
+  PURCHASE_RETAIL: ({ orderSn }) => returnFigures(String(orderSn)),
   PAYMENT: ({ orderSn }) => paymentFigures(String(orderSn)),
 }

@@ -18,6 +18,7 @@ import { materials } from '../material/materials'
 import { orders } from '../production/orders'
 import { suppliers } from '../partner/suppliers'
 import { serve } from '../serve'
+import { storehouses } from '../warehouses/storehouses'
 import { sentOf } from './deliveries'
 import { groups, produceSnsOf, purchases, purchasesOf, type Group, type Purchase } from './orders'
 import { deliveryStateOf, groupState, relations, stateOf } from './rows'
@@ -61,6 +62,20 @@ function rowOf({ head, state, members }: Listed): PurchaseRow {
   }
 }
 
+/** For the print of a purchase, or of a group. */
+export function purchaseFigures(sn: string) {
+  const members = purchasesOf(sn)
+  const [first] = members
+  const names = members.map(({ supplierId }) => suppliers.find(supplierId)?.supplierName)
+  const lines = members.flatMap(({ materialPurchaseDetailDTOList }) => materialPurchaseDetailDTOList)
+  return {
+    supplierName: names.join('、'),
+    storehouseName: storehouses.find(first?.storehouseId)?.name,
+    sumPurchaseNumber: accSum(lines.map(({ purchaseUnitNumber }) => purchaseUnitNumber)),
+    remark: first?.remark,
+  }
+}
+
 const isSame = (wanted: number | undefined, value: number) => !wanted || wanted === value
 
 function isWanted({ head, members }: Listed, query: PurchaseQuery) {
@@ -87,7 +102,8 @@ const isAwaited = ({ members }: Listed, begin: number, end: number) =>
   })
 
 function isOfTab(listed: Listed, query: PurchaseQuery) {
-  const { state, stateSet, deliverStateSet, todayExpectTimeBegin, todayExpectTimeEnd, timeoutExpectTime } = query
+  const { state, stateSet, deliverStateSet, todayExpectTimeBegin, todayExpectTimeEnd, timeoutExpectTime } =
+    query
   return (
     (!state || state === listed.state) &&
     (!stateSet?.length || stateSet.includes(listed.state)) &&

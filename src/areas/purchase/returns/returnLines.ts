@@ -139,7 +139,8 @@ export function addedLine({ sku, materialSkuId, number, price = 0 }: NewMaterial
 export function follow(line: ReturnLine, edited: string) {
   const rate = rateOf(line.convertRate)
   const inBaseUnits = () => accMul(line.purchaseRefundNumber || 0, rate, 4)
-  if (edited === 'price' || edited === 'convertRate') line.basePrice = roundDecimal(accDiv(line.price || 0, rate))
+  if (edited === 'price' || edited === 'convertRate')
+    line.basePrice = roundDecimal(accDiv(line.price || 0, rate))
   if (edited === 'basePrice') line.price = roundDecimal(accMul(line.basePrice || 0, rate))
   if (edited === 'quantity') line.purchaseRefundNumber = accDiv(line.quantity || 0, rate, 4)
   if (edited === 'purchaseRefundNumber' || edited === 'convertRate') line.quantity = inBaseUnits()
