@@ -2,17 +2,8 @@ import { createPinia, setActivePinia } from 'pinia'
 import { beforeEach, expect, it } from 'vitest'
 import type { MaterialInfo, NewMaterialLine } from '@/areas/material'
 import type { PurchaseOrder } from '../purchases.api'
-import {
-  addedLine,
-  amountOf,
-  boughtLines,
-  enteredMaterial,
-  entryLines,
-  follow,
-  pickedLine,
-  withOneMore,
-  type ReturnLine,
-} from './returnLines'
+import { enteredMaterial, entryLines, pickedLine, withOneMore } from './returnEntry'
+import { addedLine, amountOf, boughtLines, follow, type ReturnLine } from './returnLines'
 
 beforeEach(() => setActivePinia(createPinia()))
 
