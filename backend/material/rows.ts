@@ -29,6 +29,11 @@ const COSTS = [
   'sumCost',
   'profitAmount',
   'sumProfitAmount',
+  'avgPurchasePrice',
+  'storeInPrice',
+  'sumPurchasePrice',
+  'sumStoreInPrice',
+  'payment',
 ]
 
 /** Costs are for those who may see them. */

@@ -4,6 +4,7 @@ import type { Recipient } from '@/areas/delivery'
 import type { MaterialSku, MaterialUnitConvert } from '@/areas/material'
 import type { SpecValue } from '@/areas/warehouse-docs'
 import type { AttachmentRecord } from '@/common/attachments'
+import type { AuditStep } from '@/kit/audit/audit'
 
 interface BySn {
   ordersSn: string
@@ -236,13 +237,9 @@ export const getMaterialNeeds = endpoint<MaterialNeed[], readonly string[]>(
   'material/purchase/order/getMaterialSkuByProduceOrdersSnList',
 )
 
-export interface PurchaseAudit {
+/** What somebody has decided: `operate` is of `PURCHASE_STATE`. */
+export interface PurchaseAudit extends AuditStep {
   id: number
-  /** Of `PURCHASE_STATE`: agreed or refused. */
-  operate: number
-  operateStr: string
-  handlerName?: string
-  businessTime?: number
   remark?: string
   attachments?: AttachmentRecord[]
 }

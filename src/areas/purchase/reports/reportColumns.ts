@@ -23,13 +23,18 @@ const date = <Row extends object>(field: string, title: string): ReportColumn<Ro
   ...text(field, title, 100),
   renderBodyCell: cell => formatTime(valueOf(cell) as number | undefined, 'YYYY-MM-DD'),
 })
-const number = (field: string, title: string) => ({ field, title, align: 'right' as const })
+const number = (field: string, title: string, width = 80) => ({
+  field,
+  title,
+  width,
+  align: 'right' as const,
+})
 /** Not everybody sees what material costs. */
-const amount = <Row extends object>(field: string, title: string): ReportColumn<Row>[] =>
+const amount = <Row extends object>(field: string, title: string, width = 96): ReportColumn<Row>[] =>
   useUserStore().materialCostPriceAuth
     ? [
         {
-          ...number(field, title),
+          ...number(field, title, width),
           renderBodyCell: cell => `${CURRENCYSYMBOL}${roundDecimal(valueOf(cell) || 0)}`,
         },
       ]
@@ -54,7 +59,7 @@ export const figureColumns = <Row extends PurchaseFigures>(
   [
     number('purchaseNumber', '采购数'),
     ...amount<Row>('purchasePrice', '采购金额'),
-    ...amount<Row>('avgPurchasePrice', '平均采购单价'),
+    ...amount<Row>('avgPurchasePrice', '平均采购单价', 124),
     number('deliveryNumber', '发货数'),
     number('storeInNumber', '入库数'),
     ...amount<Row>('storeInPrice', '入库金额'),

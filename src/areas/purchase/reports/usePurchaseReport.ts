@@ -12,13 +12,13 @@ import {
   type PurchaseSums,
 } from './reports.api'
 
-const LIMIT = 20
-
 type Ask<Row> = (call: {
   body: PurchaseReportQuery
   query: PurchaseReportPaging
   hideLoading: boolean
 }) => Promise<{ data: PagedList<Row> }>
+
+type Placed<Row> = Row & { index: number }
 
 /** The rows and totals of a report, anew each time it is shown: `<PurchaseReport v-bind="report">`. */
 export function usePurchaseReport<Row extends object, Filter extends Period>(
@@ -30,16 +30,17 @@ export function usePurchaseReport<Row extends object, Filter extends Period>(
   const sums = ref<Partial<PurchaseSums>>({})
   const addUp = latestOnly(sumPurchases, ({ data }) => (sums.value = data))
 
-  const { list, filter, head, panel } = useSearchedList<Row & { index: number }, Filter, unknown, 'index'>(
+  const { list, filter, head, panel } = useSearchedList<Placed<Row>, Filter, unknown, 'index'>(
     noFilter,
-    async ({ page, sort: { sidx, sord } }, conditions) => {
+    async ({ page, sort: { sidx, sord } }, conditions): Promise<{ data: PagedList<Placed<Row>> }> => {
       const body = reportConditions(conditions, head.filtered)
       // The totals stay as they were when they cannot be had.
       if (page === 1) addUp({ body, hideLoading: true }).catch(() => {})
       const order = sord && ({ sidx, sord: sord === 'asc' ? 'ASC' : 'DESC' } as const)
-      const { data } = await ask({ body, query: { page, limit: LIMIT, ...order }, hideLoading: true })
+      const { data } = await ask({ body, query: { page, limit: 20, ...order }, hideLoading: true })
       // One material can stand in a purchase several times: only their place tells such rows apart.
-      const rows = data.list.map((row, place) => ({ ...row, index: (page - 1) * LIMIT + place }))
+      const before = page === 1 ? 0 : list.rows.length
+      const rows = data.list.map((row, place) => ({ ...row, index: before + place }))
       return { data: { ...data, list: rows } }
     },
     { rowKey: 'index' },

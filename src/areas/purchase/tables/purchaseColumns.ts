@@ -79,17 +79,10 @@ export const PURCHASE_DETAIL_COLUMNS: readonly TableColumn[] = [
 
 /** What can be added up over the lines. */
 export const SUMMED = [
-  ...[
-    'number',
-    'waitIssueWeight',
-    'storedNumber',
-    'purchaseNumber',
-    'purchaseUnitAmount',
-    'waitIssueStoreIn',
-  ],
-  ...['paperBucket', 'emptyGap', 'weight', 'noDeliveryNumber', 'deliveryNumber'],
-  ...['purchaseStoreWinNumber', 'purchaseStoreInNumber', 'storeInNumber', 'storeWinNumber'],
-]
+  'number waitIssueWeight storedNumber purchaseNumber purchaseUnitAmount waitIssueStoreIn',
+  'paperBucket emptyGap weight noDeliveryNumber deliveryNumber',
+  'purchaseStoreWinNumber purchaseStoreInNumber storeInNumber storeWinNumber',
+].flatMap(fields => fields.split(' '))
 
 const KNIT = fabricTypeName(FABRIC_TYPE.KNIT)
 const WOVEN = fabricTypeName(FABRIC_TYPE.WOVEN)
