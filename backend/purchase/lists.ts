@@ -18,7 +18,6 @@ import { materials } from '../material/materials'
 import { orders } from '../production/orders'
 import { suppliers } from '../partner/suppliers'
 import { serve } from '../serve'
-import { storehouses } from '../warehouses/storehouses'
 import { sentOf } from './deliveries'
 import { groups, produceSnsOf, purchases, purchasesOf, type Group, type Purchase } from './orders'
 import { deliveryStateOf, groupState, relations, stateOf } from './rows'
@@ -59,20 +58,6 @@ function rowOf({ head, state, members }: Listed): PurchaseRow {
     purchaseStoreInNumber: sum(({ ordersSn }) => accSum(materialRecords.progress(ordersSn).in.map(counted))),
     supplierNameSet: [...names],
     materialPurchaseProduceRelationDTOList: relations([...new Set(members.flatMap(produceSnsOf))]),
-  }
-}
-
-/** For the print of a purchase, or of a group. */
-export function purchaseFigures(sn: string) {
-  const members = purchasesOf(sn)
-  const [first] = members
-  const names = members.map(({ supplierId }) => suppliers.find(supplierId)?.supplierName)
-  const lines = members.flatMap(({ materialPurchaseDetailDTOList }) => materialPurchaseDetailDTOList)
-  return {
-    supplierName: names.join('、'),
-    storehouseName: storehouses.find(first?.storehouseId)?.name,
-    sumPurchaseNumber: accSum(lines.map(({ purchaseUnitNumber }) => purchaseUnitNumber)),
-    remark: first?.remark,
   }
 }
 

@@ -29,6 +29,7 @@ import {
   submitPurchase,
   submitPurchaseGroup,
 } from './orders'
+import { priced, pricedGroup } from './prices'
 import { groupDetail, purchaseDetail } from './rows'
 
 serve(getMaterialPurchase, ({ body, session }) =>
@@ -39,12 +40,16 @@ serve(getMaterialPurchaseGroup, ({ body, session }) =>
 )
 
 const toDraft = { right: 'materialPurchaseOrderDraft' } as const
-serve(savePurchaseDraft, ({ body }) => ({ ordersSn: savePurchase(body) }), toDraft)
-serve(savePurchaseGroupDraft, ({ body }) => ({ ordersSn: savePurchaseGroup(body) }), toDraft)
+serve(savePurchaseDraft, ({ body, session }) => ({ ordersSn: savePurchase(priced(body, session)) }), toDraft)
+serve(
+  savePurchaseGroupDraft,
+  ({ body, session }) => ({ ordersSn: savePurchaseGroup(pricedGroup(body, session)) }),
+  toDraft,
+)
 
 const toSubmit = { right: 'materialPurchaseOrderSubmit' } as const
-serve(submitOne, ({ body }) => submitPurchase(body), toSubmit)
-serve(submitGroup, ({ body }) => submitPurchaseGroup(body), toSubmit)
+serve(submitOne, ({ body, session }) => submitPurchase(priced(body, session)), toSubmit)
+serve(submitGroup, ({ body, session }) => submitPurchaseGroup(pricedGroup(body, session)), toSubmit)
 
 const toDelete = { right: 'materialPurchaseOrderDeleteDraft' } as const
 serve(

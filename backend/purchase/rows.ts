@@ -170,3 +170,16 @@ export function groupDetail(group: Readonly<Group>): PurchaseGroup {
     materialPurchaseDTOList: ofGroup.map(purchaseDetail),
   }
 }
+
+/** For the print of a purchase or a group. */
+export function purchaseFigures(sn: string) {
+  const ofSn = purchasesOf(sn)
+  const [first] = ofSn
+  const lines = ofSn.flatMap(purchase => purchase.materialPurchaseDetailDTOList)
+  return {
+    supplierName: ofSn.length > 1 ? undefined : suppliers.find(first?.supplierId)?.supplierName,
+    storehouseName: storehouses.find(first?.storehouseId)?.name,
+    remark: first?.remark,
+    sumPurchaseNumber: accSum(lines.map(line => line.purchaseUnitNumber)),
+  }
+}

@@ -22,7 +22,7 @@ it('buys cloth once the owner agrees, and stores it in', async () => {
   await buyer.getByText('永盛纺织').click()
   await tap(buyer, '选择物料')
   await buyer.getByText('毛圈卫衣布').click()
-  await buyer.getByRole('spinbutton').nth(1).fill('300')
+  await buyer.locator('input[value="0"]').nth(1).fill('300')
   await tap(buyer, '确认')
   await tap(buyer, '选好了')
   // Three metres to the kilogram, less what the tubes weigh.
@@ -46,11 +46,18 @@ it('buys cloth once the owner agrees, and stores it in', async () => {
   await owner.getByText('已采购').waitFor()
 })
 
-it('splits what a production order needs among its suppliers', async () => {
+it('buys for a production order from each of its suppliers', async () => {
   const page = await openPhone()
-  await logIn(page, 'owner')
-  await open(page, '#/material/purchaseOrder/add?mode=0&isProAdd=true&ordersSnList=SC260314')
-  await page.getByText(/^采购单1-/).waitFor()
-  await page.getByText('显示预计采购数为0的物料').click()
-  await page.getByText(/^采购单2-/).waitFor()
+  await logIn(page, 'liujianguo')
+  await open(page, '#/material/purchaseOrder/add?mode=0&isProAdd=true&ordersSnList=SC260316')
+  await page.getByText('采购单1-广信工装面料').waitFor()
+  await page.getByText('子单数：1').waitFor()
+  // The trims lie in the warehouse, unless that does not count.
+  await page.getByText('快速填入').click()
+  await page.getByText('预计总用量（下单数）', { exact: true }).click()
+  await page.getByText('子单数：4').waitFor()
+  await tap(page, '采购')
+  await page.getByText('审批中').first().waitFor()
+  await page.getByRole('tab', { name: '诚信包装' }).click()
+  await page.getByText(/^采购单\d-诚信包装/).waitFor()
 })

@@ -134,7 +134,6 @@ export function usePurchaseEntry(isGroup: boolean) {
   function takeOver(order: PurchaseOrder | PurchaseGroup, orders: PurchaseOrder[], isCopy: boolean) {
     purchases.value = orders.map(one => openedPurchase(one, isCopy))
     links.value = order.materialPurchaseProduceRelationDTOList ?? []
-    ordersSn.value = isCopy ? '' : order.ordersSn
     if (PURCHASE_COUNT_RULES.some(rule => rule.countRule === order.countRule))
       countRule.value = order.countRule
   }
@@ -144,6 +143,7 @@ export function usePurchaseEntry(isGroup: boolean) {
     const { data } = isGroup ? await getMaterialPurchaseGroup({ body }) : await getMaterialPurchase({ body })
     takeOver(data, 'materialPurchaseDTOList' in data ? data.materialPurchaseDTOList : [data], isCopy)
     await renew()
+    ordersSn.value = isCopy ? '' : data.ordersSn
     return data
   }
 
