@@ -4,6 +4,7 @@ import type { PrintType } from '@/common/printTypes'
 import { paymentFigures } from '../finance/payments'
 import { pickingFigures } from '../material-docs/pickingRows'
 import { staff } from '../organisation/staff'
+import { returnFigures } from '../purchase/returnAnswers'
 import { purchaseFigures } from '../purchase/rows'
 import { recordFigures } from '../warehouse-docs/records'
 import { transferFigures } from '../warehouse-docs/transfers'
@@ -23,5 +24,6 @@ export const FIGURES: Partial<
   STORE_TRANSFER: ({ orderSn }) => transferFigures(String(orderSn)),
   PURCHASE: ({ orderSn }) => purchaseFigures(String(orderSn)),
   PURCHASE_COM: ({ orderSn }) => purchaseFigures(String(orderSn)),
+  PURCHASE_RETAIL: ({ orderSn }) => returnFigures(String(orderSn)),
   PAYMENT: ({ orderSn }) => paymentFigures(String(orderSn)),
 }

@@ -12,8 +12,7 @@ interface PendingDelivery extends Document {
 }
 export const pendingDeliveries = new Documents<PendingDelivery>('待发货单')
 
-type SentLine = DeliverySave['orderMaterialList'][number] &
-  Partial<DeliveryTake['orderMaterialList'][number]>
+type SentLine = DeliverySave['orderMaterialList'][number] & Partial<DeliveryTake['orderMaterialList'][number]>
 
 export interface Delivery extends Document, Omit<DeliverySave['order'], 'ordersSn' | 'businessTime'> {
   /** The purchase. */

@@ -72,7 +72,12 @@ function pendingDetail(wdeliverySn: string): DeliveryDetail {
   }
 }
 
-function detailOf({ lines, orderDeliveryInfo, attachmentList, ...delivery }: Readonly<Delivery>): DeliveryDetail {
+function detailOf({
+  lines,
+  orderDeliveryInfo,
+  attachmentList,
+  ...delivery
+}: Readonly<Delivery>): DeliveryDetail {
   const { businessSn, handlerId, lastHandlerId, inSn } = delivery
   const purchase = purchases.bySn(businessSn)
   return {

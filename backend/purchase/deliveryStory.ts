@@ -47,12 +47,7 @@ scene(
   'WLCGTH260301',
 )
 
-scene(
-  -5,
-  STOREKEEPER,
-  () => submitReturn(returned('WLCG260305', 300, '洗水唛成分印错', 39)),
-  'WLCGTH260331',
-)
+scene(-5, STOREKEEPER, () => submitReturn(returned('WLCG260305', 300, '洗水唛成分印错', 39)), 'WLCGTH260331')
 scene(-4, STOREKEEPER, () => {
   const [line] = purchases.bySn('WLCG260305').materialPurchaseDetailDTOList
   materialRecords.post('out', 'WLCGTH260331', {}, [{ skuId: line?.materialSkuId ?? 0, number: 180 }])

@@ -87,7 +87,8 @@ const isAwaited = ({ members }: Listed, begin: number, end: number) =>
   })
 
 function isOfTab(listed: Listed, query: PurchaseQuery) {
-  const { state, stateSet, deliverStateSet, todayExpectTimeBegin, todayExpectTimeEnd, timeoutExpectTime } = query
+  const { state, stateSet, deliverStateSet, todayExpectTimeBegin, todayExpectTimeEnd, timeoutExpectTime } =
+    query
   return (
     (!state || state === listed.state) &&
     (!stateSet?.length || stateSet.includes(listed.state)) &&

@@ -78,6 +78,13 @@ function rowOf({ lines, ...order }: StoredReturn, state: number) {
   }
 }
 
+/** For its print. */
+export function returnFigures(sn: string) {
+  const order = purchaseReturns.bySn(sn)
+  const { supplierName, storehouseName, sumPurchaseRefundNumber: sumRefundNumber } = rowOf(order, order.state)
+  return { supplierName, storehouseName, sumRefundNumber, remark: order.remark }
+}
+
 function detailOf(sn: string): PurchaseReturnDetail {
   const { lines, attachmentList, ...order } = purchaseReturns.bySn(sn)
   const { out, waitOut } = materialRecords.progress(sn)

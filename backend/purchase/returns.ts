@@ -26,7 +26,10 @@ const stateOf = oneWayState(2, 3, 4)
 export const returnState = ({ ordersSn, state }: StoredReturn) =>
   state === SUBMITTED ? stateOf(materialRecords.progress(ordersSn)) : state
 
-function save(state: number, { order, orderMaterialList: lines, attachmentMaterialList }: PurchaseReturnSave) {
+function save(
+  state: number,
+  { order, orderMaterialList: lines, attachmentMaterialList }: PurchaseReturnSave,
+) {
   const businessTime = Number(new Date(order.businessTime))
   const fields = { ...order, businessTime, lines, attachmentList: attachmentMaterialList }
   return purchaseReturns.save('WLCGTH', state, fields)

@@ -22,7 +22,9 @@ export const PURCHASE_TABS: readonly StateOption[] = [
 ]
 
 /** What a tab asks for: its state, or what is expected or sent on the day of the question. */
-export function tabConditions(tab: number): Pick<PurchaseQuery, 'state' | 'deliverStateSet'> & Partial<PurchaseQuery> {
+export function tabConditions(
+  tab: number,
+): Pick<PurchaseQuery, 'state' | 'deliverStateSet'> & Partial<PurchaseQuery> {
   const { NOTHING, PART: SOME, ALL } = DELIVERY_STATE
   const any = { state: '', deliverStateSet: [] } as const
   if (tab > 0) return { ...any, state: tab }

@@ -123,7 +123,9 @@ export const queryDeliveries = endpoint<PagedList<DeliveryRow>, DeliveryQuery, P
 
 /** What is still to be sent of a purchase, and of each purchase of a group. */
 export const getPendingDelivery = endpoint<DeliveryDetail, void, BySn>('material/wdelivery/getDetail')
-export const getPendingDeliveries = endpoint<DeliveryDetail[], void, BySn>('material/wdelivery/batchGetDetail')
+export const getPendingDeliveries = endpoint<DeliveryDetail[], void, BySn>(
+  'material/wdelivery/batchGetDetail',
+)
 
 /** By the number of their purchase. */
 export const getDeliveries = endpoint<DeliveryDetail[], void, { businessSn: string }>(

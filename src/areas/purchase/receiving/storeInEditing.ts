@@ -19,7 +19,11 @@ export function follow(line: ReceiptLine, edited: string) {
     if (!line.inNumber) return true
     if (purchaseInNumber) line.conversionRate = accDiv(line.inNumber, purchaseInNumber, 4)
     else line.purchaseInNumber = accDiv(line.inNumber, rateOf(line.conversionRate), 4)
-  } else if (edited === 'conversionRate' || (edited === 'purchaseInNumber' && !isByKilo) || !purchaseInNumber) {
+  } else if (
+    edited === 'conversionRate' ||
+    (edited === 'purchaseInNumber' && !isByKilo) ||
+    !purchaseInNumber
+  ) {
     line.inNumber = accMul(purchaseInNumber || 0, rateOf(line.conversionRate), 4)
   } else if (isByKilo && edited !== 'qunce') {
     if (WEIGHED.includes(edited)) {

@@ -2,17 +2,8 @@ import { createPinia, setActivePinia } from 'pinia'
 import { beforeEach, expect, it } from 'vitest'
 import type { MaterialInfo, NewMaterialLine } from '@/areas/material'
 import type { PurchaseOrder } from '../purchases.api'
-import {
-  addedLine,
-  amountOf,
-  boughtLines,
-  enteredMaterial,
-  entryLines,
-  follow,
-  pickedLine,
-  withOneMore,
-  type ReturnLine,
-} from './returnLines'
+import { enteredMaterial, entryLines, pickedLine, withOneMore } from './returnEntry'
+import { addedLine, amountOf, boughtLines, follow, type ReturnLine } from './returnLines'
 
 beforeEach(() => setActivePinia(createPinia()))
 
@@ -20,9 +11,17 @@ const sku = {
   id: 11,
   materialId: 1,
   price: 5,
-  materialSkuUnitConvertList: [{ purchaseUnitId: 3, purchaseUnitName: '包', convertRate: 2, purchasePrice: 9 }],
+  materialSkuUnitConvertList: [
+    { purchaseUnitId: 3, purchaseUnitName: '包', convertRate: 2, purchasePrice: 9 },
+  ],
 } as NewMaterialLine['sku']
-const added = (number: number): NewMaterialLine => ({ materialId: 1, materialSkuId: 11, number, price: 5, sku })
+const added = (number: number): NewMaterialLine => ({
+  materialId: 1,
+  materialSkuId: 11,
+  number,
+  price: 5,
+  sku,
+})
 
 /** Ordered 100 in 50 packs, of which 10 have come in 5. */
 const purchase = {
@@ -43,7 +42,12 @@ const purchase = {
 } as PurchaseOrder
 
 it('sends back no more of a purchase than has come', () => {
-  expect(boughtLines(purchase)[0]).toMatchObject({ purchaseRefundNumber: 5, quantity: 10, price: 8, instore: 10 })
+  expect(boughtLines(purchase)[0]).toMatchObject({
+    purchaseRefundNumber: 5,
+    quantity: 10,
+    price: 8,
+    instore: 10,
+  })
 })
 
 it('counts in both units, from the label that is scanned', () => {
@@ -69,7 +73,11 @@ it.each<[typed: Partial<ReturnLine>, Partial<ReturnLine>]>([
 it('keeps the terms of the purchase in the list of materials, and takes those of the record for a single one', () => {
   const bought = boughtLines(purchase)
   expect(pickedLine(added(4), bought)).toMatchObject({ price: 8, basePrice: 4, purchaseRefundNumber: 2 })
-  const material = { id: 1, materialSkuDTOList: [sku], materialUnitConvertList: [] } as unknown as MaterialInfo
+  const material = {
+    id: 1,
+    materialSkuDTOList: [sku],
+    materialUnitConvertList: [],
+  } as unknown as MaterialInfo
   const [line] = enteredMaterial(material, entryLines(bought), bought)
   expect(line).toMatchObject({ price: 9, basePrice: 4, quantity: 10, instore: 10 })
   expect(enteredMaterial(material, [added(0)], bought)).toEqual([])

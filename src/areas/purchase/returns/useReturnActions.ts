@@ -84,9 +84,7 @@ export function useReturnActions({ order, lines, readonly, load }: OpenReturn) {
   }
   async function revokeQuestion() {
     const { data: hasMoved } = await checkPurchaseReturnRevoking({ query: sn() })
-    return hasMoved
-      ? '存在关联的分批出库记录，继续撤销会将分批出库记录同步撤销'
-      : '确认撤销采购退货单？'
+    return hasMoved ? '存在关联的分批出库记录，继续撤销会将分批出库记录同步撤销' : '确认撤销采购退货单？'
   }
   const actions = computed((): DocumentAction[] => {
     const remove = () =>
