@@ -1,3 +1,5 @@
+import type { Endpoint } from '@/api/endpoint'
+import type { ApiResponse, PagedList } from '@/api/reply'
 import {
   listForBusinessUser,
   listForMaterial,
@@ -7,6 +9,7 @@ import {
   sumPurchases,
   type PurchaseFigures,
   type PurchaseLineRow,
+  type PurchaseReportPaging,
   type PurchaseReportQuery,
 } from '@/areas/purchase/reports/reports.api'
 import { accDiv, accSum, roundToDecimals } from '@/common/decimals'
@@ -48,6 +51,7 @@ function purchasesFor(query: PurchaseReportQuery) {
 
 interface Row extends PurchaseLineRow {
   supplierId: number
+  supplierLevelName?: string
   businessUid: number
 }
 
@@ -70,6 +74,7 @@ function rowsOf(
       purchaseOrdersSn: order.ordersSn,
       supplierId: order.supplierId,
       supplierName: order.supplierName,
+      supplierLevelName: supplierLevels.find(suppliers.find(order.supplierId)?.levelId)?.name,
       businessTime: order.businessTime,
       purchaseNumber,
       purchasePrice,
@@ -130,41 +135,17 @@ const summary = (query: PurchaseReportQuery, keyOf: (row: Row) => number | strin
     rows.slice(0, 1).map(row => ({ ...row, remark: row.purchaseRemark, ...figuresOf(rows) })),
   )
 
-serve(listForPurchaseDt, ({ body, query, session }) => shownTo(session, page(linesFor(body), query)))
-serve(listForMaterial, ({ body, query, session }) =>
-  shownTo(
-    session,
-    page(
-      summary(body, row => row.materialId),
-      query,
-    ),
-  ),
-)
-serve(listForSupplier, ({ body, query, session }) => {
-  const rows = summary(body, row => row.supplierId).map(row => ({
-    ...row,
-    supplierLevelName: supplierLevels.find(suppliers.find(row.supplierId)?.levelId)?.name,
-  }))
-  return shownTo(session, page(rows, query))
-})
-serve(listForBusinessUser, ({ body, query, session }) =>
-  shownTo(
-    session,
-    page(
-      summary(body, row => row.businessUid),
-      query,
-    ),
-  ),
-)
-serve(listForPurchaseOrder, ({ body, query, session }) =>
-  shownTo(
-    session,
-    page(
-      summary(body, row => row.purchaseOrdersSn),
-      query,
-    ),
-  ),
-)
+function answer<Listed extends object>(
+  endpoint: Endpoint<ApiResponse<PagedList<Listed>>, PurchaseReportQuery, PurchaseReportPaging>,
+  rowsFor: (query: PurchaseReportQuery) => Listed[],
+) {
+  serve(endpoint, ({ body, query, session }) => shownTo(session, page(rowsFor(body), query)))
+}
+answer(listForPurchaseDt, linesFor)
+answer(listForMaterial, query => summary(query, row => row.materialId))
+answer(listForSupplier, query => summary(query, row => row.supplierId))
+answer(listForBusinessUser, query => summary(query, row => row.businessUid))
+answer(listForPurchaseOrder, query => summary(query, row => row.purchaseOrdersSn))
 serve(sumPurchases, ({ body, session }) => {
   const sums = figuresOf(linesFor(body))
   return shownTo(session, {
