@@ -9,6 +9,8 @@ import { storeOutFigures } from '../finished/storeOuts'
 import { goodsTransfers } from '../finished/transfers'
 import { pickingFigures } from '../material-docs/pickingRows'
 import { staff } from '../organisation/staff'
+import { returnFigures as purchaseReturnFigures } from '../purchase/returnAnswers'
+import { purchaseFigures } from '../purchase/rows'
 import { recordFigures } from '../warehouse-docs/records'
 import { transferFigures } from '../warehouse-docs/transfers'
 
@@ -31,5 +33,8 @@ export const FIGURES: Partial<
   FINISH_TRANSFER: ({ orderSn }) => goodsTransfers.row(goodsTransfers.bySn(String(orderSn))),
   BORROW_SAM: ({ orderSn }) => ({ remark: styleLendings.loans.bySn(String(orderSn)).remark }),
   NEW_BORROW_SAM: ({ orderSn }) => ({ remark: designLendings.loans.bySn(String(orderSn)).remark }),
+  PURCHASE: ({ orderSn }) => purchaseFigures(String(orderSn)),
+  PURCHASE_COM: ({ orderSn }) => purchaseFigures(String(orderSn)),
+  PURCHASE_RETAIL: ({ orderSn }) => purchaseReturnFigures(String(orderSn)),
   PAYMENT: ({ orderSn }) => paymentFigures(String(orderSn)),
 }
