@@ -64,7 +64,7 @@ function rowsOf(
   return order.materialPurchaseDetailDTOList.map(line => {
     const { purchaseUnitNumber: purchaseNumber, purchaseUnitAmount: purchasePrice, convertRate } = line
     const storeInNumber = line.purchaseStoreInNumber
-    const received = receipts.map(({ lines }) => lines.filter(({ skuId }) => skuId === line.materialSkuId))
+    const received = receipts.flatMap(({ lines }) => lines.filter(({ skuId }) => skuId === line.materialSkuId))
     return {
       materialId: line.materialId,
       materialImageUrl: line.imgUrl,
@@ -81,7 +81,7 @@ function rowsOf(
       avgPurchasePrice: line.purchasePrice,
       deliveryNumber: accDiv(line.deliveryNumber, convertRate, 4),
       storeInNumber,
-      storeInPrice: storeInNumber ? accSum(received.map(lines => priceOf(order.ordersSn, lines))) : 0,
+      storeInPrice: storeInNumber ? priceOf(order.ordersSn, received) : 0,
       produceOrdersSns: order.materialPurchaseProduceRelationDTOList.map(link => link.produceOrdersSn),
       businessUid: purchase.handlerId,
       businessUname: staff.find(purchase.handlerId)?.name,
