@@ -64,7 +64,9 @@ function rowsOf(
   return order.materialPurchaseDetailDTOList.map(line => {
     const { purchaseUnitNumber: purchaseNumber, purchaseUnitAmount: purchasePrice, convertRate } = line
     const storeInNumber = line.purchaseStoreInNumber
-    const received = receipts.flatMap(({ lines }) => lines.filter(({ skuId }) => skuId === line.materialSkuId))
+    const received = receipts.flatMap(({ lines }) =>
+      lines.filter(({ skuId }) => skuId === line.materialSkuId),
+    )
     return {
       materialId: line.materialId,
       materialImageUrl: line.imgUrl,
