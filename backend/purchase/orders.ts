@@ -9,6 +9,7 @@ import { PURCHASE_STATE } from '@/areas/purchase/states'
 import { SOURCE } from '@/areas/warehouse-docs/records/storeKinds'
 import { materialRecords } from '../books/books'
 import { Documents, DRAFT, REVOKED, SUBMITTED, type Document } from '../books/Documents'
+import type { StoreRecord } from '../books/StoreRecords'
 import { revokePaymentOf } from '../finance/payments'
 import { pickings, revoke as revokePicking } from '../material-docs/pickings'
 import { refuse } from '../serve'
@@ -86,6 +87,12 @@ function changeState(sn: string, state: number) {
   for (const { ordersSn } of purchasesOf(sn)) purchases.change(ordersSn, { state })
 }
 
+/** What has come for production orders goes on to them, and comes back should the purchase be revoked. */
+export function pickAtOnce(record: StoreRecord, post: boolean) {
+  const { ordersSn, pickSns = [] } = purchases.bySn(record.businessSn)
+  purchases.change(ordersSn, { pickSns: [...pickSns, ...pickFor(record, post)] })
+}
+
 function takeEffect({ ordersSn: businessSn, ...purchase }: Readonly<Purchase>) {
   const { supplierId, storehouseId, businessTime, remark, attachmentList } = purchase
   materialRecords.submit({
@@ -102,8 +109,7 @@ function takeEffect({ ordersSn: businessSn, ...purchase }: Readonly<Purchase>) {
   payInAdvance({ ...purchase, ordersSn: businessSn })
   if (!purchase.isDirectStoreIn) return
   const record = materialRecords.post('in', businessSn)
-  if (!purchase.isDirectPick) return
-  purchases.change(businessSn, { pickSns: pickFor(record, Boolean(purchase.isDirectPickStoreOut)) })
+  if (purchase.isDirectPick) pickAtOnce(record, Boolean(purchase.isDirectPickStoreOut))
 }
 
 /** Everybody who had to has agreed to the purchase, or to the group. */

@@ -25,6 +25,7 @@ import type { StoreRecord } from '../books/StoreRecords'
 import { Collection } from '../collection'
 import { makePicking } from '../material-docs/pickings'
 import { materials } from '../material/materials'
+import { pickAtOnce } from '../purchase/orders'
 import { refuse, serve } from '../serve'
 import { materialFacts } from './materialFacts'
 import { postedShares, waitingShares } from './produceShares'
@@ -139,7 +140,7 @@ export function storeIn(save: StoreInSave) {
   const record = materialRecords.post('in', order.winSn, details, lines)
   const { ordersSn } = record
   for (const line of orderMaterialList) arrivals.insert({ ...line, sn: ordersSn })
-  if (save.isDirectPick) pickFor(record, Boolean(save.isDirectPickStoreOut))
+  if (save.isDirectPick) pickAtOnce(record, Boolean(save.isDirectPickStoreOut))
   return { ordersSn }
 }
 
