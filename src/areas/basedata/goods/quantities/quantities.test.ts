@@ -143,10 +143,9 @@ it('counts from what the stock check holds, and again from what was counted here
   await enter(list, '女装圆领T恤', [1, '0'])
   await enter(list, '男装翻领短袖', [1, '30'])
   expect(list.text()).toContain('已选择(226)')
-  tapButton('选好了')
-  const [[goods = [], sum] = []] = list.emitted<[PickedGoods[], number]>('confirm') ?? []
-  expect([sum, ...goods.map(({ num, isShowZero }) => [num, isShowZero])]).toEqual([
-    226,
+  const counted = list.emitted<[PickedGoods]>('count') ?? []
+  expect(counted.map(([{ num, isShowZero }]) => [num, isShowZero])).toEqual([
+    [221, true],
     [0, true],
     [226, true],
   ])
