@@ -4,7 +4,7 @@ import type { SettlementAccount, Storehouse } from '@/api/defaults.api'
 import { STOREHOUSE_TYPE } from '@/areas/basedata'
 import { queryProduceReportList, REPORT_AUDIT, REPORT_TYPE } from '@/areas/nodes'
 import { getProduceOrder, getSeveralProduceOrders, type ProduceOrderRecord } from '@/areas/production'
-import { toFileRecords, type UploadItem } from '@/common/attachments'
+import { copiedFiles, toFileRecords, type UploadItem } from '@/common/attachments'
 import { keepDateWithNowTime } from '@/common/dates'
 import { accAdd, accSum } from '@/common/decimals'
 import { latestOnly } from '@/common/requests/latestOnly'
@@ -35,6 +35,13 @@ function storehouseOf(order: StoreInOrder): Storehouse {
   if (jstStorehouseId) return { id: jstStorehouseId, name: order.jstStorehouseName ?? name, type: JUSHUITAN }
   if (kmStorehouseId) return { id: kmStorehouseId, name: order.kmStorehouseName ?? name, type: KUAIMAI }
   return { id: storehouseId, name, type: OWN }
+}
+
+async function recordsOf(ordersSns: readonly string[]): Promise<ProduceOrderRecord[]> {
+  const [ordersSn, ...others] = ordersSns
+  if (!ordersSn) return []
+  if (!others.length) return [(await getProduceOrder({ query: { ordersSn } })).data]
+  return (await getSeveralProduceOrders({ body: { ordersSns: [...ordersSns] } })).data.orderDetails
 }
 
 /** What production hands over to a warehouse: the pieces of one order, or of several of the same style. */
@@ -76,13 +83,10 @@ export function useStoreIn(given: StoreInInputs) {
   }
 
   const ask = latestOnly(
-    async (ordersSns: string[], quantities?: Quantities) => {
-      const several =
-        ordersSns.length > 1 ? await getSeveralProduceOrders({ body: { ordersSns } }) : undefined
-      const [ordersSn = ''] = ordersSns
-      const found = several?.data.orderDetails ?? [(await getProduceOrder({ query: { ordersSn } })).data]
-      return { found, quantities }
-    },
+    async (ordersSns: readonly string[], quantities?: Quantities) => ({
+      found: await recordsOf(ordersSns),
+      quantities,
+    }),
     ({ found, quantities }) => {
       records.value = found
       lines.value = found
@@ -97,14 +101,9 @@ export function useStoreIn(given: StoreInInputs) {
 
   const filled = ref<FillField | ''>('')
   let hasFilled = false
-  function clearOrders() {
+  /** Nothing clears them, and what is still on its way. */
+  async function choose(ordersSns: readonly string[], quantities?: Quantities) {
     filled.value = ''
-    records.value = []
-    lines.value = []
-  }
-  async function choose(ordersSns: string[], quantities?: Quantities) {
-    filled.value = ''
-    if (!ordersSns.length) return clearOrders()
     await ask(ordersSns, quantities)
   }
   /** One order brings its warehouse with it. */
@@ -141,7 +140,7 @@ export function useStoreIn(given: StoreInInputs) {
       account: order.accountId ? { id: order.accountId, name: order.accountName ?? '' } : undefined,
       remark: order.remark ?? '',
     }
-    files.value = [...attachmentList]
+    files.value = given.copyOrder ? copiedFiles(attachmentList) : [...attachmentList]
     return choose(
       [order.produceOrdersSn],
       new Map(orderGoodsList.map(({ skuId, number }) => [skuId, number])),
@@ -245,7 +244,6 @@ export function useStoreIn(given: StoreInInputs) {
     total,
     choose,
     chooseOne,
-    clearOrders,
     filled,
     fill,
     enter,

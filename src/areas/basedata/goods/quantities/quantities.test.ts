@@ -1,3 +1,4 @@
+import { goodsChecks } from '#backend/goods/stockChecks'
 import { skusOf } from '#backend/goods/styles'
 import { useBackend } from '#backend/testing'
 import { flushPromises, mount, type VueWrapper } from '@vue/test-utils'
@@ -132,7 +133,8 @@ it('hands back the whole selection, without what has come down to 0', async () =
 })
 
 it('counts from what the stock check holds, and again from what was counted here', async () => {
-  const stockCheck = { storeOrdersSn: 'CPPD1', affiliationId: 1 }
+  const { ordersSn: storeOrdersSn, id: affiliationId } = goodsChecks.bySn('CPPD260331')
+  const stockCheck = { storeOrdersSn, affiliationId }
   const list = mount(GoodsCountSelect, {
     props: { storehouseId: 2, stockCheck, sumNumber: 216 },
     attachTo: document.body,
