@@ -61,7 +61,10 @@ export function useStoreIn(given: StoreInInputs) {
   const isSeveral = ref(false)
   const records = shallowRef<ProduceOrderRecord[]>([])
   const orders = computed(() => records.value.map(({ order }) => order))
-  const lines = ref<StoreInLine[]>([])
+  /** Hundreds, so they are changed as a whole. */
+  const lines = shallowRef<readonly StoreInLine[]>([])
+  const setNumbers = (numberOf: (line: StoreInLine) => number) =>
+    (lines.value = lines.value.map(line => ({ ...line, number: numberOf(line) })))
   const summary = computed(() => summed(lines.value))
   const total = computed(() => accSum(lines.value.map(({ number }) => number)))
 
@@ -76,10 +79,12 @@ export function useStoreIn(given: StoreInInputs) {
   async function countLastNode(workProcessId: number, ordersSn: string) {
     const { data } = await queryProduceReportList({ body: { workProcessId }, hideLoading: true })
     const passed = data.filter(({ auditState }) => !auditState || auditState === REPORT_AUDIT.PASSED)
-    for (const { skuId, number } of passed.flatMap(({ reportGoodsList = [] }) => reportGoodsList)) {
-      const line = lines.value.find(one => one.ordersSn === ordersSn && one.skuId === skuId)
-      if (line) line.lastNodeNumber = accAdd(line.lastNodeNumber, number)
-    }
+    const reported = new Map<number, number>()
+    for (const { skuId, number } of passed.flatMap(({ reportGoodsList = [] }) => reportGoodsList))
+      reported.set(skuId, accAdd(reported.get(skuId), number))
+    lines.value = lines.value.map(line =>
+      line.ordersSn === ordersSn ? { ...line, lastNodeNumber: reported.get(line.skuId) ?? 0 } : line,
+    )
   }
 
   const ask = latestOnly(
@@ -157,10 +162,12 @@ export function useStoreIn(given: StoreInInputs) {
     const bySku = new Map<number, StoreInLine[]>()
     for (const line of lines.value) bySku.set(line.skuId, [...(bySku.get(line.skuId) ?? []), line])
     const sharing = { rule: rule.value, first: first.value, isUncut: isUncut.value }
+    const shared = new Map<StoreInLine, number>()
     for (const [skuId, own] of bySku) {
       const shares = shareOut(totals.get(skuId) ?? 0, own, sharing)
-      own.forEach((line, index) => (line.number = shares[index] ?? 0))
+      own.forEach((line, index) => shared.set(line, shares[index] ?? 0))
     }
+    setNumbers(line => shared.get(line) ?? 0)
   }
   const totals = () => new Map(summary.value.map(({ skuId, number }) => [skuId, number]))
 
@@ -179,12 +186,12 @@ export function useStoreIn(given: StoreInInputs) {
       }),
     )
     if (isSeveral.value) share(limited)
-    else for (const line of lines.value) line.number = limited.get(line.skuId) ?? 0
+    else setNumbers(line => limited.get(line.skuId) ?? 0)
     if (isOver) showToast(OVER_CUT)
   }
-  function enterLine(line: StoreInLine, number: number) {
-    const isOver = isLimited() && number > line.available
-    line.number = isOver ? line.available : number
+  function enterLine(entered: StoreInLine, number: number) {
+    const isOver = isLimited() && number > entered.available
+    setNumbers(line => (line !== entered ? line.number : isOver ? line.available : number))
     if (isOver) showToast(OVER_CUT)
   }
 
@@ -203,7 +210,7 @@ export function useStoreIn(given: StoreInInputs) {
       rule.value = 0
       first.value = undefined
     }
-    for (const line of lines.value) line.number = field ? openOf(line[field], line) : 0
+    setNumbers(line => (field ? openOf(line[field], line) : 0))
     if (hasFilled) showSuccessToast(field ? '已填入！' : '已清空！')
     hasFilled = true
   }
