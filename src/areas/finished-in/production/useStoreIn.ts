@@ -65,7 +65,14 @@ export function useStoreIn(given: StoreInInputs) {
   const lines = shallowRef<readonly StoreInLine[]>([])
   const setNumbers = (numberOf: (line: StoreInLine) => number) =>
     (lines.value = lines.value.map(line => ({ ...line, number: numberOf(line) })))
-  const summary = computed(() => summed(lines.value))
+  /** Among several, what an order has not cut by SKU raises nobody's limit. */
+  const summary = computed(() =>
+    summed(
+      isSeveral.value
+        ? lines.value.map(line => (line.isCounted ? line : { ...line, cutBedNumber: 0 }))
+        : lines.value,
+    ),
+  )
   const total = computed(() => accSum(lines.value.map(({ number }) => number)))
 
   const lastNodes = computed(() =>
