@@ -54,6 +54,7 @@ it('takes a purchase from one to the next until all have agreed', async () => {
   say(sn, FOLLOWER, true, '急用')
   expect(() => say(sn, FOLLOWER, true)).toThrow('您不是当前审批人')
   expect((await path(sn))?.at(-1)).toMatchObject({ result: 2, users: [{ userId: ACCOUNTANT }] })
+  expect(asked(sn)).toEqual([ACCOUNTANT])
   say(sn, ACCOUNTANT, true)
   expect([stateOf(sn), asked(sn)]).toEqual([PURCHASE_STATE.IN_APPROVAL, [OWNER]])
   expect(materialRecords.progress(sn).waitIn).toEqual([])

@@ -1,7 +1,8 @@
 import { FLOW_RESULT, FLOW_STEP, type FlowAnswer, type FlowNode, type FlowStep } from '@/api/flow.api'
-import { assignmentsOf, passedNodes, stepTypeOf } from '@/areas/purchase/approval/flowNodes'
+import { ASSIGNEE, assignmentsOf, passedNodes, stepTypeOf } from '@/areas/purchase/approval/flowNodes'
+import { TODO_TASK_STATE } from '@/areas/workbench/todo/todo.api'
 import { accSum } from '@/common/decimals'
-import { lapseTasks, raiseTask, settleTasks, TASK_ITEM } from '../books/tasks'
+import { changeTask, lapseTasks, raiseTask, settleTasks, TASK_ITEM, tasks } from '../books/tasks'
 import { Collection } from '../collection'
 import { now, ofEachCompany, userId } from '../company'
 import { units } from '../dictionaries'
@@ -16,7 +17,7 @@ const { APPROVED, REJECTED, UNDERWAY } = FLOW_RESULT
 export const flowNodes = ofEachCompany<FlowNode[]>(() => [])
 
 const pass = (nextNodeCode: string) => [{ skipType: 'PASS', nextNodeCode }]
-const owner = JSON.stringify({ assign: [{ type: 3, assignees: [1] }] })
+const owner = JSON.stringify({ assign: [{ type: ASSIGNEE.STAFF, assignees: [1] }] })
 flowNodes().push(
   { nodeCode: 'start::1', nodeName: '提交', skipList: pass('auditOr::2') },
   { nodeCode: 'auditOr::2', nodeName: '总经理审批', ext: owner, skipList: pass('end::3') },
@@ -107,8 +108,13 @@ export function decide(ordersSn: string, agrees: boolean, { remark, attachments 
   const opinions = [...step.opinions, { userId: userId(), remark, attachments, businessTime }]
   const isPassed = step.type !== FLOW_STEP.AUDIT_AND || opinions.length === step.userIds.length
   const result = agrees ? (isPassed ? APPROVED : UNDERWAY) : REJECTED
-  approvalSteps.update(step.id, { opinions, result, businessTime })
-  if (result === UNDERWAY) return
+  const decided = approvalSteps.update(step.id, { opinions, result, businessTime })
+  if (result === UNDERWAY) {
+    const [task] = tasks.where({ finishSourceKey: ordersSn, state: TODO_TASK_STATE.PENDING })
+    // Whoever has agreed has done his part.
+    if (task) changeTask(task.id, { executorIds: stillAsked(decided) })
+    return
+  }
   settleTasks(...taskOf(ordersSn))
   if (!agrees) refused(ordersSn)
   else if (!goOn(ordersSn, step.nodeCode)) approved(ordersSn)

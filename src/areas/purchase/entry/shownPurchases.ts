@@ -24,6 +24,7 @@ const isWanted = (row: PurchaseRow, countRule: number) =>
 export function shownPurchases(
   purchases: readonly Purchase[],
   { countRule, withZero, typeIds }: View,
+  before: readonly ShownPurchase[] = [],
 ): ShownPurchase[] {
   const all = purchases.map(purchase => ({ purchase, rows: purchase.rows }))
   const wanted = all
@@ -32,5 +33,11 @@ export function shownPurchases(
   const shown = withZero ? all : wanted.length ? wanted : all.slice(0, 1)
   const isOfType = ({ materialTypeId }: PurchaseRow) =>
     !typeIds.length || typeIds.includes(materialTypeId ?? -1)
-  return shown.map(({ purchase, rows }) => ({ purchase, rows: rows.filter(isOfType) }))
+  return shown.map(({ purchase, rows }) => {
+    const seen = rows.filter(isOfType)
+    // What is typed in one purchase leaves the tables of the others as they are.
+    const same = before.find(old => old.purchase === purchase)
+    const isSame = same?.rows.length === seen.length && seen.every((row, index) => row === same.rows[index])
+    return isSame ? same : { purchase, rows: seen }
+  })
 }

@@ -1,7 +1,6 @@
 import { computed, ref, shallowRef } from 'vue'
 import type { SettlementAccount, Storehouse } from '@/api/defaults.api'
-import { selectMaterialStoredList } from '@/areas/material'
-import type { MaterialType } from '@/areas/material'
+import { selectMaterialStoredList, type MaterialType } from '@/areas/material'
 import { groupBy } from '@/common/lists'
 import { useRemembered } from '@/kit/useRemembered'
 import { useDefaultConfigStore } from '@/store/defaultConfig'
@@ -19,7 +18,7 @@ import {
 } from '../purchases.api'
 import { applyRule, PURCHASE_COUNT_RULES, type CountRule } from './countRules'
 import { neededRows, needsBySupplier, refreshNeeds } from './needs'
-import { shownPurchases } from './shownPurchases'
+import { shownPurchases, type ShownPurchase } from './shownPurchases'
 
 /** The purchases on the entry screen: one, or a group with one for each supplier. */
 export function usePurchaseEntry(isGroup: boolean) {
@@ -36,27 +35,32 @@ export function usePurchaseEntry(isGroup: boolean) {
   const ordersSn = ref('')
   const types = useRemembered<Pick<MaterialType, 'id' | 'name'>[]>('MATERIAL_TYPE_PURCHASE', [])
   const countRule = ref(config.purchaseCountRule.countRule)
-  const shown = computed(() =>
-    shownPurchases(purchases.value, {
-      countRule: countRule.value,
-      withZero: config.showZeroPurchaseNumber || Boolean(ordersSn.value),
-      typeIds: types.value.map(({ id }) => id),
-    }),
+  const shown = computed<ShownPurchase[]>(before =>
+    shownPurchases(
+      purchases.value,
+      {
+        countRule: countRule.value,
+        withZero: config.showZeroPurchaseNumber || Boolean(ordersSn.value),
+        typeIds: types.value.map(({ id }) => id),
+      },
+      before,
+    ),
   )
 
   /** Asks what the warehouses hold; whoever wants the quantities to follow applies the rule. */
   async function countStock(counted: readonly Purchase[] = purchases.value) {
     const byStore = groupBy(counted, ({ store }) => store?.id)
     const counts = [...byStore].map(async ([storehouseId, own]) => {
-      const rows = own.flatMap(purchase => purchase.rows)
-      const materialSkuIds = [...new Set(rows.map(row => row.materialSkuId))]
+      const skuIds = own.flatMap(({ rows }) => rows.map(row => row.materialSkuId))
+      const materialSkuIds = [...new Set(skuIds)]
       if (!materialSkuIds.length) return
       const { data } = await selectMaterialStoredList({
         body: { materialSkuIds, storehouseId },
         hideLoading: true,
       })
       const bySku = new Map(data.map(stock => [stock.materialSkuId, stock]))
-      for (const row of rows) {
+      // Another warehouse may have been chosen meanwhile.
+      for (const row of own.flatMap(({ store, rows }) => (store?.id === storehouseId ? rows : []))) {
         const stock = bySku.get(row.materialSkuId)
         row.storedNumber = stock?.totalAvailableNumber
         row.storehouseAvailableNumber = stock?.storehouseAvailableNumber
