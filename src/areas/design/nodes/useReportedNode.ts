@@ -24,7 +24,8 @@ export function useReportedNode(designOrderId: number, numbers: () => Quantities
     before: [],
   })
 
-  const before = (of: DesignNode | undefined) => nodes.value[nodes.value.findIndex(({ id }) => id === of?.id) - 1]
+  const before = (of: DesignNode | undefined) =>
+    nodes.value[nodes.value.findIndex(({ id }) => id === of?.id) - 1]
   const nodeBefore = computed(() => before(node.value))
   /** The node comes with its reports: without them, all that was ordered would seem to be left. */
   const choose = latestOnly(
