@@ -28,7 +28,7 @@ export function sendOut(lines: Line[], price: number) {
     orderDelivery: { deliveryType: 1 },
     workProcessList: sent.map(node => ({ ...node, workProcessId: node.id, price })),
     attachmentList: [],
-    orderGoodsList: lines.map(piecesOf),
+    orderGoodsList: lines.map(line => ({ ...piecesOf(line), ordersSn: ORDER })),
   })
 }
 export const piecesOf = ({ skuId, number }: Line) => ({ skuId, goodsId: 1, colorId: 0, sizeId: 0, number })

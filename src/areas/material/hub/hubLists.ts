@@ -72,8 +72,7 @@ interface HubList {
     mode?: true
     flag?: RefreshList
   }
-  /** Missing as long as its area is to come. */
-  view?: HubView
+  view: HubView
 }
 
 const isIssuing = () => useUserStore().switches.isOpenMaterialIssue
@@ -267,4 +266,4 @@ export const isHubKey = (key: unknown): key is HubKey => typeof key === 'string'
 export const offeredLists = () =>
   (Object.keys(lists) as HubKey[])
     .map(key => ({ key, ...HUB_LISTS[key] }))
-    .filter(({ apart, isOffered, view }) => view && !apart && (isOffered?.() ?? true))
+    .filter(({ apart, isOffered }) => !apart && (isOffered?.() ?? true))
