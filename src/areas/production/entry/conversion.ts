@@ -1,5 +1,6 @@
 import type { BaseOrder, BaseOrderLine } from '@/areas/plan'
-import { groupLines, mergeLines, sharesStyles, spreadLines } from '@/common/orderConversion'
+import { copiedFiles } from '@/common/attachments'
+import { groupLines, linesBySource, mergeLines } from '@/common/orderConversion'
 import { feesFor } from '../fees/fees'
 import type { BatchSaveContext, ConvertedOrder, ProduceOrderSave } from '../record/produceOrderSave'
 import { entrySkus } from './entrySkus'
@@ -64,7 +65,7 @@ export function convertedOrder(conversion: Conversion, source: BaseOrder): Parti
     storehouse: order.storehouseId
       ? { id: order.storehouseId, name: order.storehouseName ?? '', type: order.storehouseType }
       : undefined,
-    attachments: source.orderAttachmentList ?? [],
+    attachments: copiedFiles(source.orderAttachmentList),
     ...entrySkus(mergeLines(conversion.lines), source.goodsColorImgList),
   }
 }
@@ -74,11 +75,8 @@ export const conversionRows = ({ lines }: Conversion, { quantities }: Pick<Order
   mergeLines(lines).map(line => ({ ...line, number: quantities.get(line.skuId) ?? 0 }))
 
 /** The lines of each new order. Requests for one style get an order each. */
-function groups(conversion: Conversion, form: OrderForm, { orderGoodsList }: ProduceOrderSave) {
-  const { source, lines } = conversion
-  const isOwnStyle = hasSeveralStyles(conversion) || lines[0]?.goodsId === form.goods?.id
-  if (source === 'requestOrder' && isOwnStyle && sharesStyles(lines))
-    return groupLines(spreadLines(lines, conversionRows(conversion, form)))
+function groups({ source, lines }: Conversion, { orderGoodsList }: ProduceOrderSave) {
+  if (source === 'requestOrder') return linesBySource(lines, orderGoodsList)
   const sourceOf = (goodsId: number) => lines.find(line => line.goodsId === goodsId)?.ordersSn ?? ''
   return groupLines(
     orderGoodsList.map(line => ({ ...line, requestNumber: 0, ordersSn: sourceOf(line.goodsId) })),
@@ -92,11 +90,7 @@ export interface NewOrder {
 }
 
 /** One new order for each style, without those that get no pieces or are saved already. */
-export function convertedOrders(
-  conversion: Conversion,
-  form: OrderForm,
-  whole: ProduceOrderSave,
-): NewOrder[] {
+export function convertedOrders(conversion: Conversion, whole: ProduceOrderSave): NewOrder[] {
   const { source, numbers, lines, saved } = conversion
   const { materialList, produceOrderGoodsMaterialList, ...body } = whole
   const plansOf = (goodsId: number) =>
@@ -107,7 +101,7 @@ export function convertedOrders(
       ? { materialList, produceOrderGoodsMaterialList }
       : {}
 
-  return groups(conversion, form, whole).flatMap(own => {
+  return groups(conversion, whole).flatMap(own => {
     const [{ goodsId, ordersSn } = { goodsId: 0, ordersSn: '' }] = own
     const total = own.reduce((sum, { number }) => sum + number, 0)
     const key = `${goodsId}-${ordersSn}`
