@@ -112,7 +112,7 @@ export function usePlanEntry({ ordersSn, copy, orderList = [] }: PlanInputs) {
     const [first] = asked.value
     if (first && !hasSeveralStyles.value)
       form.goods = { id: first.goodsId, name: first.goodsName ?? '', goodsSn: first.goodsSn }
-    setLines(mergeLines(asked.value), data.goodsColorImgList)
+    setLines(merged.value, data.goodsColorImgList)
   }
 
   async function loadRequest(sn: string) {
@@ -171,9 +171,10 @@ export function usePlanEntry({ ordersSn, copy, orderList = [] }: PlanInputs) {
     },
   )
 
+  const merged = computed(() => mergeLines(asked.value))
   /** One row for each SKU, with the pieces that were entered. */
   const rows = computed(() =>
-    mergeLines(asked.value).map(line => ({ ...line, number: form.quantities.get(line.skuId) ?? 0 })),
+    merged.value.map(line => ({ ...line, number: form.quantities.get(line.skuId) ?? 0 })),
   )
 
   function header(businessSn?: string): PlanOrderSave['order'] {

@@ -22,6 +22,8 @@ export interface Conversion {
   numbers: readonly string[]
   /** What each of them asks for. */
   lines: readonly ConversionLine[]
+  /** One line for each SKU. */
+  merged: readonly ConversionLine[]
   /** The new orders that are saved already, by style and source, after a try that others failed. */
   saved: Map<string, { ordersSn: string; name: string }>
 }
@@ -39,7 +41,8 @@ export function newConversion(
     planNumber: line.number ?? 0,
   }))
   const place = ({ ordersSn }: BaseOrderLine) => numbers.indexOf(ordersSn)
-  return { source, numbers, lines: lines.toSorted((a, b) => place(a) - place(b)), saved: new Map() }
+  const sorted = lines.toSorted((a, b) => place(a) - place(b))
+  return { source, numbers, lines: sorted, merged: mergeLines(sorted), saved: new Map() }
 }
 
 const stylesOf = ({ lines }: Conversion) => [...new Set(lines.map(({ goodsId }) => goodsId))]
@@ -66,13 +69,13 @@ export function convertedOrder(conversion: Conversion, source: BaseOrder): Parti
       ? { id: order.storehouseId, name: order.storehouseName ?? '', type: order.storehouseType }
       : undefined,
     attachments: copiedFiles(source.orderAttachmentList),
-    ...entrySkus(mergeLines(conversion.lines), source.goodsColorImgList),
+    ...entrySkus(conversion.merged, source.goodsColorImgList),
   }
 }
 
 /** One row for each SKU, with the pieces that were entered. */
-export const conversionRows = ({ lines }: Conversion, { quantities }: Pick<OrderForm, 'quantities'>) =>
-  mergeLines(lines).map(line => ({ ...line, number: quantities.get(line.skuId) ?? 0 }))
+export const conversionRows = ({ merged }: Conversion, { quantities }: Pick<OrderForm, 'quantities'>) =>
+  merged.map(line => ({ ...line, number: quantities.get(line.skuId) ?? 0 }))
 
 /** The lines of each new order. Requests for one style get an order each. */
 function groups({ source, lines }: Conversion, { orderGoodsList }: ProduceOrderSave) {
