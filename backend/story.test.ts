@@ -32,9 +32,9 @@ it('leaves the figures that the documents of the factory add up to', () => {
       }
     }),
   ).toEqual([
-    { goodsSn: 'YTLCXLQ024', skus: [755, 762], pieces: [3], fabric: [0] },
-    { goodsSn: 'JCXNK010', skus: [585, 608], pieces: [5], fabric: [0] },
-    { goodsSn: 'JCQDCT017', skus: [685, 696], pieces: [5], fabric: [0] },
+    { goodsSn: 'YTLCXLQ024', skus: [755, 762], pieces: [3], fabric: [52] },
+    { goodsSn: 'JCXNK010', skus: [585, 608], pieces: [5], fabric: [48] },
+    { goodsSn: 'JCQDCT017', skus: [685, 696], pieces: [5], fabric: [48] },
   ])
 
   expect(each(materialStock, [1, 3, 18].flatMap(materialSkusOf), 1)).toEqual([1_000])
@@ -44,6 +44,7 @@ it('leaves the figures that the documents of the factory add up to', () => {
   expect(debtOf(2)).toBe(4_600)
   // 500,000 less what the suppliers of these orders got, and what their client has paid.
   expect(accountFlow.sum('amount', { accountId: 2 })).toBe(495_571.2)
+  expect([19, 20, 17].map(debtOf)).toEqual([500, 11_600, 6_400])
   const earned = (produceOrdersSn: string) =>
     [3, 11, 12, 14, 15, 16, 22, 23].map(businessUid => wages.sum('amount', { produceOrdersSn, businessUid }))
   expect([earned('SC260303'), earned('SC260310')]).toEqual([

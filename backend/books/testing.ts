@@ -3,11 +3,11 @@ import { FINANCE_KINDS } from '../finance/testing'
 import { FINISHED_KINDS } from '../finished/testing'
 import { FACTORY_KINDS } from '../material-docs/factoryTesting'
 import { MATERIAL_KINDS } from '../material-docs/testing'
+import { OUTSOURCE_KINDS } from '../outsource/testing'
+import { PURCHASE_KINDS } from '../purchase/testing'
 import { WAREHOUSE_KINDS } from '../warehouse-docs/testing'
-import { materialRecords } from './books'
-import { nextSn } from './Documents'
 import type { Line } from './lines'
-import type { Source, StoreRecords } from './StoreRecords'
+import type { StoreRecords } from './StoreRecords'
 
 export interface DocumentKind {
   /** Makes a document of these lines and gives its number. */
@@ -19,33 +19,14 @@ export interface DocumentKind {
   money?: { owed?: number; held?: number }
 }
 
-function moving(
-  records: StoreRecords,
-  prefix: string,
-  source: Omit<Source, 'businessSn' | 'lines'>,
-  adapt = (lines: Line[]) => lines,
-): DocumentKind {
-  return {
-    records,
-    submit(lines) {
-      const businessSn = nextSn(prefix)
-      records.submit({ ...source, businessSn, lines: adapt(lines) })
-      return businessSn
-    },
-    revoke: sn => records.revokeSource(sn),
-  }
-}
-
-const inPurchaseUnit = (lines: Line[]) => lines.map(line => ({ ...line, purchaseNumber: line.number / 4 }))
-
 /** What a test submits, posts, gives up and revokes at random. Every area adds the documents that it books. */
 export const DOCUMENT_KINDS: DocumentKind[] = [
-  moving(materialRecords, 'WLCG', { businessItem: 1, into: 1 }, inPurchaseUnit),
-  moving(materialRecords, 'WLCGTH', { businessItem: 5, from: 1 }, inPurchaseUnit),
   ...FINANCE_KINDS,
   ...FINISHED_KINDS,
   ...FACTORY_KINDS,
   ...LENDING_KINDS,
   ...MATERIAL_KINDS,
+  ...OUTSOURCE_KINDS,
+  ...PURCHASE_KINDS,
   ...WAREHOUSE_KINDS,
 ]

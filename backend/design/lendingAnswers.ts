@@ -49,22 +49,22 @@ function answer<Block extends 'designs' | 'samples', Line extends SkuLine, Key>(
   pictureOf,
   rights,
 }: Generation<Block, Line, Key>) {
-  const named = (lines: Partial<SkuLine>[]) =>
-    ({ [block]: lines.map(line => ({ ...factsOf(line.skuId ?? 0), ...line })) }) as {
-      [Name in Block]: Line[]
-    }
+  const named = (lines: (Partial<SkuLine> & Pick<SkuLine, 'skuId'>)[]) =>
+    ({ [block]: lines.map(line => ({ ...factsOf(line.skuId), ...line })) }) as { [Name in Block]: Line[] }
+
+  /** One of each sample. */
+  function picturesOf({ lines }: StoredLoan) {
+    const pictures = lines.map(({ skuId }) => pictureOf(skuId))
+    return [...new Map(pictures.map(picture => [picture.designSn, picture])).values()]
+  }
+  function loanRow(loan: StoredLoan): LoanRow & { names: string } {
+    const list = picturesOf(loan)
+    const names = list.map(({ designSn, goodsName }) => `${designSn} ${goodsName}`).join(' ')
+    return { ...loanHeader(lending, loan), list, names }
+  }
 
   serve(loans.list, ({ body, query }) => {
-    const rows = lending.loans
-      .all()
-      .filter(isWanted(body))
-      .map((loan): LoanRow & { names: string } => {
-        const list = [
-          ...new Map(loan.lines.map(({ skuId }) => [pictureOf(skuId).designSn, pictureOf(skuId)])).values(),
-        ]
-        const names = list.map(({ designSn, goodsName }) => `${designSn} ${goodsName}`).join(' ')
-        return { ...loanHeader(lending, loan), list, names }
-      })
+    const rows = lending.loans.all().filter(isWanted(body)).map(loanRow)
     const found = search(newestFirst(rows), body.searchKey, 'ordersSn', 'outStorehouseName', 'names')
     return page(
       found.filter(({ state }) => !body.state || body.state === state),

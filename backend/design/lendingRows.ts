@@ -6,6 +6,9 @@ import { staff } from '../organisation/staff'
 import { storehouses } from '../warehouses/storehouses'
 import type { Lending, StoredLoan, StoredReturn } from './Lending'
 
+/** Of a revoked loan nothing is out. */
+const stillOut = ({ state }: StoredLoan, lent: number, back: number) => (state === REVOKED ? 0 : lent - back)
+
 const total = (lines: readonly Line[]) => accSum(lines.map(({ number }) => number))
 
 function signature({ state, handlerId, lastHandlerId, updateTime }: StoredLoan | StoredReturn) {
@@ -29,7 +32,7 @@ export function loanHeader(lending: Lending, loan: StoredLoan): Loan {
     borrowerName: staff.get(loan.borrowerId).name,
     sumBorrowNumber,
     sumBackNumber,
-    sumWaitBackNumber: sumBorrowNumber - sumBackNumber,
+    sumWaitBackNumber: stillOut(loan, sumBorrowNumber, sumBackNumber),
     backOrderCountNumber: returns.length,
   }
 }
@@ -47,7 +50,7 @@ export function loanLines(lending: Lending, loan: StoredLoan) {
   const back = lending.broughtBack(loan.ordersSn)
   return loan.lines.map(({ skuId, number: borrowNumber }) => {
     const backNumber = back.of(skuId)
-    return { skuId, borrowNumber, backNumber, waitBackNumber: borrowNumber - backNumber }
+    return { skuId, borrowNumber, backNumber, waitBackNumber: stillOut(loan, borrowNumber, backNumber) }
   })
 }
 

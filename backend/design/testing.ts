@@ -5,9 +5,9 @@ const [SAMPLE_ROOM, BORROWER] = [4, 4]
 const common = { businessTime: new Date(0), remark: '' }
 const loan = { ...common, outStorehouseId: SAMPLE_ROOM, borrowerId: BORROWER }
 
-/** There are five of each. */
+/** Of the first designs there are five of each. */
 const few = (lines: readonly { skuId: number; number: number }[]) =>
-  lines.map(({ skuId, number }) => ({ skuId, number: Math.ceil(number / 50) }))
+  lines.map(({ skuId, number }) => ({ skuId: skuId - 100, number: Math.ceil(number / 50) }))
 
 const revoke = (sn: string) => designLendings.revokeLoan(sn)
 

@@ -12,11 +12,11 @@ import { companyId } from '../company'
 import { Dictionary } from '../dictionaries/Dictionary'
 import { refuse, serve } from '../serve'
 
-const { OPENING_BALANCE, TRANSFER } = ACCOUNT_ITEM
+const { OPENING_BALANCE, GOODS, TRANSFER } = ACCOUNT_ITEM
 
 const builtIn: [id: number, name: string][] = [
   [OPENING_BALANCE, '期初余额调整'],
-  [2, '货款'],
+  [GOODS, '货款'],
   [3, '加工费'],
   [4, '工资'],
   [TRANSFER, '账户互转'],

@@ -5,7 +5,7 @@ import type { Progress } from '../books/progress'
 /**
  * Keeps what production orders count of documents that move their material:
  * `countForOrders(sn => orderOf(sn), ({ out, waitOut }) => ({ pickOutNumber: out, pickWoutNumber: waitOut }))`.
- * Documents of other kinds have no order there.
+ * Documents of other kinds have no order there; where each line names its own, the document has ''.
  */
 export function countForOrders(
   orderOf: (businessSn: string) => string | undefined,
@@ -13,11 +13,12 @@ export function countForOrders(
 ) {
   materialRecords.onChange(sn => {
     const ordersSn = orderOf(sn)
-    if (!ordersSn) return
+    if (ordersSn === undefined) return
     figures.revoke(sn)
     for (const [field, lines] of Object.entries(count(materialRecords.progress(sn)))) {
-      for (const { skuId: materialSkuId, number } of lines)
-        if (number) figures.add({ sn, ordersSn, field, materialSkuId, number })
+      for (const { skuId: materialSkuId, number, produceOrdersSn = ordersSn } of lines)
+        if (number && produceOrdersSn)
+          figures.add({ sn, ordersSn: produceOrdersSn, field, materialSkuId, number })
     }
   })
 }

@@ -14,6 +14,7 @@ import { PENDING, type Side } from '../books/StoreRecords'
 import { colors } from '../colorsAndSizes'
 import { units } from '../dictionaries'
 import { suppliers } from '../partner/suppliers'
+import { underway } from '../purchase/underway'
 import type { Session } from '../session'
 import { materialCategories, materialTypes } from './classes'
 import { materials, materialSkusOf, type StoredMaterial, type StoredMaterialSku } from './materials'
@@ -28,6 +29,11 @@ const COSTS = [
   'sumCost',
   'profitAmount',
   'sumProfitAmount',
+  'avgPurchasePrice',
+  'storeInPrice',
+  'sumPurchasePrice',
+  'sumStoreInPrice',
+  'payment',
 ]
 
 /** Costs are for those who may see them. */
@@ -41,6 +47,13 @@ function specChoice(choice: MaterialSpecChoice): MaterialSpecChoice {
   const propertyName = materialSpecs.find(choice.propertyNameId)?.name
   return { ...choice, propertyName, propertyValue: value, propertyValueGroupId, isDefault, state }
 }
+
+/** How it is bought. */
+export const unitConverts = ({ materialUnitConvertList }: Pick<StoredMaterial, 'materialUnitConvertList'>) =>
+  materialUnitConvertList.map(convert => ({
+    ...convert,
+    purchaseUnitName: units.find(convert.purchaseUnitId)?.name,
+  }))
 
 export const materialSku = (sku: Readonly<StoredMaterialSku>): MaterialSku => ({
   ...sku,
@@ -60,10 +73,7 @@ export function materialRecord(material: Readonly<StoredMaterial>): MaterialReco
     categoryName: materialCategories.find(material.categoryId)?.name,
     unitName: units.find(material.unitId)?.name,
     defaultSupplierName: suppliers.find(material.defaultSupplierId)?.supplierName,
-    materialUnitConvertList: material.materialUnitConvertList.map(convert => ({
-      ...convert,
-      purchaseUnitName: units.find(convert.purchaseUnitId)?.name,
-    })),
+    materialUnitConvertList: unitConverts(material),
     materialRelationColorDTOList: material.materialRelationColorDTOList.map(({ colorId }) => {
       const { name: colorName, status: colorState, colorGroupId } = colors.get(colorId)
       return { id: choiceId(material.id, colorId), colorId, colorName, colorState, colorGroupId }
@@ -78,14 +88,15 @@ export function materialRecord(material: Readonly<StoredMaterial>): MaterialReco
 
 export function materialDetail(material: Readonly<StoredMaterial>): MaterialDetail {
   const record = materialRecord(material)
+  const { waitSend, waitTake } = underway()
   const bySpec = new Map<number, MaterialSpecChoice[]>()
   for (const choice of record.materialRelationPropertyDTOList)
     bySpec.set(choice.propertyNameId, [...(bySpec.get(choice.propertyNameId) ?? []), choice])
   return {
     ...record,
     materialRelationPropertySortDTOList: [...bySpec.values()],
-    waitSendNumber: 0,
-    waitTakeNumber: 0,
+    waitSendNumber: waitSend.of(material.id),
+    waitTakeNumber: waitTake.of(material.id),
     issueUnderwayOrderCount: 0,
   }
 }
@@ -109,6 +120,9 @@ export function pickedSku(sku: Readonly<StoredMaterialSku>, storehouseId?: numbe
     unitId: material.unitId,
     unitName: units.find(material.unitId)?.name,
     price: sku.price ?? material.price,
+    materialSkuUnitConvertList: unitConverts({
+      materialUnitConvertList: sku.materialSkuUnitConvertList ?? material.materialUnitConvertList,
+    }),
     storedNumber: stored(sku.id, storehouseId),
   }
 }
@@ -131,6 +145,7 @@ function waiting(side: Side, storehouseId?: number) {
 /** Rows of a list, with the stock of one warehouse or of all. */
 export function materialRows(list: Readonly<StoredMaterial>[], storehouseId?: number): MaterialRow[] {
   const available = materialRecords.available(storehouseId)
+  const { waitSend, waitTake } = underway()
   const [coming, leaving] = [waiting('in', storehouseId), waiting('out', storehouseId)]
   return list.map(material => {
     const { materialSkuDTOList: skus, ...record } = materialRecord(material)
@@ -147,8 +162,8 @@ export function materialRows(list: Readonly<StoredMaterial>[], storehouseId?: nu
       sumAvailableNumber: sum(available),
       sumWinNumber: sum(id => coming.of(id)),
       sumWoutNumber: sum(id => leaving.of(id)),
-      waitSendNumber: 0,
-      waitTakeNumber: 0,
+      waitSendNumber: waitSend.of(material.id),
+      waitTakeNumber: waitTake.of(material.id),
       sumCost: accMul(stockNumber, material.price, 2),
     }
   })

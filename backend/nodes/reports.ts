@@ -116,7 +116,7 @@ serve(saveProgressReport, ({ body }) => saveByHand(body), { right: 'workProcessR
 /** How the log calls the deletion of a report, by the way in which it came. */
 const DELETION: Record<number, number> = { [REPORT_WAY.SCANNED]: 74, [REPORT_WAY.RECOVERED]: 75 }
 
-function remove(found: readonly StoredReport[]) {
+export function removeReports(found: readonly StoredReport[]) {
   for (const { id, ordersSn, workProcessId, type } of found) {
     if (type !== REPORT_WAY.RECOVERED || !deleteReported(id)) deleteReport(id)
     settleAudit(workProcessId)
@@ -127,10 +127,10 @@ function remove(found: readonly StoredReport[]) {
 
 const right = { right: 'workProcessReportDelete' } as const
 for (const one of [deleteOne, deleteScannedReport])
-  serve(one, ({ query }) => remove([reports.get(query.reportId)]), right)
+  serve(one, ({ query }) => removeReports([reports.get(query.reportId)]), right)
 serve(
   deleteReportGroup,
-  ({ query }) => remove(reports.where({ groupId: Number(query.reportGroupId) })),
+  ({ query }) => removeReports(reports.where({ groupId: Number(query.reportGroupId) })),
   right,
 )
 serve(checkReportIsSettle, ({ query }) => Number(isSettled(reports.get(query.reportId))))

@@ -1,6 +1,7 @@
 import type { PrintedFigures } from '@/areas/print/log/taskSummary'
 import type { PrintRequest } from '@/areas/print/printing.api'
 import type { PrintType } from '@/common/printTypes'
+import { designLendings, styleLendings } from '../design/lendings'
 import { paymentFigures } from '../finance/payments'
 import { returnFigures } from '../finished/returns'
 import { storeInFigures } from '../finished/storeIns'
@@ -8,6 +9,8 @@ import { storeOutFigures } from '../finished/storeOuts'
 import { goodsTransfers } from '../finished/transfers'
 import { pickingFigures } from '../material-docs/pickingRows'
 import { staff } from '../organisation/staff'
+import { returnFigures as purchaseReturnFigures } from '../purchase/returnAnswers'
+import { purchaseFigures } from '../purchase/rows'
 import { recordFigures } from '../warehouse-docs/records'
 import { transferFigures } from '../warehouse-docs/transfers'
 
@@ -28,5 +31,10 @@ export const FIGURES: Partial<
   STORE_OUT: ({ orderSn }) => storeOutFigures(String(orderSn)),
   SHIPMENT_RETURN: ({ orderSn }) => returnFigures(String(orderSn)),
   FINISH_TRANSFER: ({ orderSn }) => goodsTransfers.row(goodsTransfers.bySn(String(orderSn))),
+  BORROW_SAM: ({ orderSn }) => ({ remark: styleLendings.loans.bySn(String(orderSn)).remark }),
+  NEW_BORROW_SAM: ({ orderSn }) => ({ remark: designLendings.loans.bySn(String(orderSn)).remark }),
+  PURCHASE: ({ orderSn }) => purchaseFigures(String(orderSn)),
+  PURCHASE_COM: ({ orderSn }) => purchaseFigures(String(orderSn)),
+  PURCHASE_RETAIL: ({ orderSn }) => purchaseReturnFigures(String(orderSn)),
   PAYMENT: ({ orderSn }) => paymentFigures(String(orderSn)),
 }

@@ -25,7 +25,8 @@ import type { StoreRecord } from '../books/StoreRecords'
 import { Collection } from '../collection'
 import { makePicking } from '../material-docs/pickings'
 import { materials } from '../material/materials'
-import { serve } from '../serve'
+import { pickAtOnce } from '../purchase/orders'
+import { refuse, serve } from '../serve'
 import { materialFacts } from './materialFacts'
 import { postedShares, waitingShares } from './produceShares'
 import {
@@ -122,11 +123,12 @@ function linesOf({ materialSkuId: skuId, ...line }: StoreInLineSave, shares: Pro
   return [...given, { skuId, number, purchaseNumber: accSub(line.purchaseStoreInNumber, bought) }]
 }
 
-/** What came for production orders goes on to them. */
-function pickFor({ storehouseId, lines }: StoreRecord, post: boolean) {
+/** What came for production orders goes on to them; gives the numbers of the pickings. */
+export function pickFor({ storehouseId, lines }: StoreRecord, post: boolean) {
   const byOrder = groupBy(lines, ({ produceOrdersSn }) => produceOrdersSn)
-  for (const [businessSn, lines] of byOrder)
-    if (businessSn) makePicking({ type: 'LL', businessSn, storehouseId, lines, post })
+  return [...byOrder].flatMap(([businessSn, lines]) =>
+    businessSn ? makePicking({ type: 'LL', businessSn, storehouseId, lines, post }) : [],
+  )
 }
 
 /** Posts what has come of a pending record. */
@@ -138,7 +140,7 @@ export function storeIn(save: StoreInSave) {
   const record = materialRecords.post('in', order.winSn, details, lines)
   const { ordersSn } = record
   for (const line of orderMaterialList) arrivals.insert({ ...line, sn: ordersSn })
-  if (save.isDirectPick) pickFor(record, Boolean(save.isDirectPickStoreOut))
+  if (save.isDirectPick) pickAtOnce(record, Boolean(save.isDirectPickStoreOut))
   return { ordersSn }
 }
 
@@ -150,7 +152,16 @@ serve(getStoreInDetails, ({ body }) => body.map(postedDetail))
 
 const right = 'materialStoreInOrderSubmit'
 serve(confirmStoreIn, ({ body }) => storeIn(body), { right })
-serve(confirmStoreIns, ({ body }) => body.forEach(storeIn), { right })
+serve(
+  confirmStoreIns,
+  ({ body }) => {
+    // Of some purchases nothing may have come.
+    const arrived = body.filter(({ orderMaterialList }) => orderMaterialList.length)
+    if (!arrived.length) refuse('请填写数量')
+    arrived.forEach(storeIn)
+  },
+  { right },
+)
 serve(giveUpStoreIn, ({ query }) => materialRecords.giveUp('in', query.ordersSn), {
   right: 'materialStoreInOrderTerminate',
 })

@@ -1,5 +1,6 @@
 import './homeMenus'
 import './log'
+import './logStory'
 import './messages'
 import './taskRules'
 import './tasks'

@@ -7,8 +7,9 @@ import {
   updateMessageAlert,
   updateMessageRead,
 } from '@/areas/workbench/messages/messages.api'
+import { TODO_TASK_STATE } from '@/areas/workbench/todo/todo.api'
 import { updateMessageReadAndAlert } from '@/navigation/links/messages.api'
-import { MESSAGE_TYPE, messages, type Message } from '../books/tasks'
+import { MESSAGE_TYPE, messages, tasks, type Message } from '../books/tasks'
 import { page } from '../collection'
 import { staff } from '../organisation/staff'
 import { serve } from '../serve'
@@ -19,10 +20,13 @@ const TYPES = [
   { msgTypeId: MESSAGE_TYPE.PRODUCTION, msgTypeName: '生产消息' },
 ]
 
-// All but one have looked at their phones since.
+// All but one have looked at their phones since, and read what they had to do.
 scene(0, 'owner', () => {
   const [away] = staff.where({ loginName: 'hexiaolin' })
-  for (const { id, userId } of messages.all()) if (userId !== away?.id) messages.update(id, { isAlerted: 1 })
+  for (const { id, userId, msgId } of messages.all()) {
+    const isDone = tasks.find(msgId)?.state !== TODO_TASK_STATE.PENDING
+    if (userId !== away?.id) messages.update(id, { isAlerted: 1, isRead: isDone ? 1 : 0 })
+  }
 })
 
 serve(refreshMessage, () => null)

@@ -37,8 +37,6 @@ const BY_HAND = {
 
 /** Deadlines in days from today, so that every start shows a factory in the middle of its work. */
 const waiting: [taskName: keyof typeof TASK_ITEM, sn: string, title: string, login: string, due: number][] = [
-  ['物料采购审核', 'WLCG260301', '永盛纺织 32支精梳棉汗布 1,280 kg', 'owner', -2],
-  ['物料采购审核', 'WLCG260306', '恒达辅料 5号尼龙拉链 3,600 条', 'owner', 0],
   ['生产单交期', 'SC260311', '男装翻领短袖 2,400 件', 'zhoumin', -1],
   ['生产单交期', 'SC260315', '童装卫衣套装 1,800 套', 'hexiaolin', 1],
   ['生产单交期', 'SC260322', '女装A字半身裙 960 件', 'zhoumin', 6],

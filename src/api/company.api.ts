@@ -20,11 +20,6 @@ export interface UserRights {
   permissionRemarkMap: Record<string, string>
 }
 
-export interface FlowConfig {
-  code: string
-  enable: number | boolean
-}
-
 export const THIRDPARTY_AUTH_STATE = { NOT_AUTH: 0, AUTHING: 1, CANCEL: 2, EXPIRED: 3 } as const
 
 /** The company's link to an outside ERP system. */
@@ -41,37 +36,6 @@ export const queryCompanyConfigList = endpoint<CompanyConfigEntry[]>(
 )
 export const getCurrentUser = endpoint<UserRights>('account/user/getCurrentUser', { optional: true })
 export const getUsernameMap = endpoint<Record<string, string>>('user/getUsernameMap', { optional: true })
-
-export const queryFlowConfigList = endpoint<{ list?: FlowConfig[] }, object>('flow/config/list', {
-  optional: true,
-})
-
-export interface FlowNode {
-  nodeCode: string
-  nodeName: string
-  /** JSON text. */
-  ext?: string
-  skipList?: { skipType?: string; nextNodeCode?: string }[]
-}
-
-export const getFlowDefinition = endpoint<{ defInfo?: { nodeList: FlowNode[] } }, void, { flowCode: string }>(
-  'flow/def/get',
-)
-
-interface FlowAnswer {
-  flowCode: string
-  businessId: number | string
-  remark?: string
-  attachments?: object[]
-}
-
-export const consentFlowTask = command<FlowAnswer>('flow/task/consent')
-export const terminateFlowTask = command<FlowAnswer>('flow/task/termination')
-export const getFlowChartPath = endpoint<
-  object,
-  object | undefined,
-  { flowCode: string; businessId: number | string; subBusinessId?: number | string }
->('flow/chart/path')
 
 export const queryThirdpartyList = endpoint<{ thirdparts?: ThirdpartyInfo[] }, object>(
   'thirdpart/manager/list',

@@ -23,18 +23,11 @@ import { warehouseDocsScreens } from '@/areas/warehouse-docs/screens'
 import { workbenchScreens } from '@/areas/workbench/screens'
 import { ROUTES, type RouteName, type RouteRow } from '@/navigation/routes'
 import { visitOf } from '@/navigation/visits'
-import { TO_COME } from './toCome'
 
 type Screen = () => Promise<{ default: RouteComponent }>
 
-const toCome: Screen = () => import('./ToCome.vue')
-
 /** Every route has its screen: a missing one does not compile. */
 const screens: Record<RouteName, Screen> = {
-  ...(Object.fromEntries(Object.keys(TO_COME).map(name => [name, toCome])) as Record<
-    keyof typeof TO_COME,
-    Screen
-  >),
   ...accountScreens,
   ...basedataScreens,
   ...deliveryScreens,

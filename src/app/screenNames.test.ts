@@ -13,6 +13,6 @@ async function nameOf({ component }: RouteRecordRaw) {
 it('keeps screens alive under the names that they bear', async () => {
   const routes = otherRoutes().flatMap(route => [route, ...(route.children ?? [])])
   for (const route of routes.filter(({ name }) => isCacheable(name))) {
-    expect(['ToCome', screenName(route.name)], String(route.name)).toContain(await nameOf(route))
+    expect(await nameOf(route), String(route.name)).toBe(screenName(route.name))
   }
 }, 60_000)

@@ -1,2 +1,2 @@
 /** The categories under which the system itself books money. */
-export const ACCOUNT_ITEM = { OPENING_BALANCE: 1, TRANSFER: 10 } as const
+export const ACCOUNT_ITEM = { OPENING_BALANCE: 1, GOODS: 2, TRANSFER: 10 } as const

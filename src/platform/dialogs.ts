@@ -54,7 +54,10 @@ export async function alert(text: string | DialogOptions): Promise<void> {
 }
 
 /** Asks before something that cannot be taken back, or that loses what was typed. */
-export function askInRed(message: string, confirmButtonText: string): Promise<DialogAnswer> {
+export function askInRed(
+  message: DialogOptions['message'],
+  confirmButtonText: string,
+): Promise<DialogAnswer> {
   return ask({ message, confirmButtonText, confirmButtonColor: '#E11919', cancelButtonColor: '#8D8E8E' })
 }
 

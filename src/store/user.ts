@@ -4,15 +4,14 @@ import {
   getCurrentUser,
   getUsernameMap,
   queryCompanyConfigList,
-  queryFlowConfigList,
   queryThirdpartyList,
   THIRDPARTY_AUTH_STATE,
   type CompanyConfigEntry,
   type CompanyInfo,
-  type FlowConfig,
   type ThirdpartyInfo,
 } from '@/api/company.api'
 import { RequestError } from '@/api/client'
+import { queryFlowConfigList, type FlowConfig } from '@/api/flow.api'
 import defaultLogo from '@/assets/logo.svg'
 import { companySwitches } from './companySwitches'
 

@@ -6,6 +6,7 @@ export type { ChosenSupplier, SupplierOffer } from './suppliers/chosenSupplier'
 export { mayKnowSuppliers, maySeeDebts } from './suppliers/supplierRights'
 export { isFactory, SUPPLIER_TYPE, supplierTypeNames } from './suppliers/supplierTypes'
 export * from './suppliers/suppliers.api'
+export { useSupplierBinding, type SupplierBinding } from './suppliers/useSupplierBinding'
 export { SupplierLevelPicker, supplierLevels } from './levels/levels'
 export type { SupplierLevel } from './levels/levels.api'
 export { ClientPicker } from './clients/clientPicker'
@@ -17,3 +18,5 @@ export { ClientItemPicker, clientItems } from './clients/clientItems'
 export const SupplierDetails = defineAsyncComponent(() => import('./suppliers/SupplierDetails.vue'))
 export const SupplierSelect = defineAsyncComponent(() => import('./suppliers/SupplierSelect.vue'))
 export const ClientSelect = defineAsyncComponent(() => import('./clients/ClientSelect.vue'))
+/** Says whether the supplier of a document follows it: `binding`, `supplier-id`, `supplier-name`, `orders-sn`. */
+export const SupplierNews = defineAsyncComponent(() => import('./suppliers/SupplierNews.vue'))

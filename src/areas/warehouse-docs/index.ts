@@ -13,6 +13,10 @@ export { SOURCE, type Side } from './records/storeKinds'
 export * from './stockCheck/stockChecks.api'
 export type { CheckKind, CountedCheck, CountedLine, StoredSku } from './stockCheck/checkKind'
 export type { Counts } from './stockCheck/useCounts'
+export { pendingReceipt, type ReceiptLine } from './storeIn/receipt'
+export { receiptBody } from './storeIn/receiptBody'
+export { isTyped } from './storeIn/lineEditing'
+export { totalRow } from './columns/totalRow'
 export { withMaterial, withOneMore, type DraftLine } from './transfer/transferLines'
 export type { TransferItem, TransferSku } from './transfer/transferItem'
 export type { TransferKind, TransferredLine, TransferSaving } from './transfer/transferKind'
@@ -39,3 +43,7 @@ export const StockCheckPage = defineAsyncComponent(() => import('./stockCheck/St
 export const TransferPage = defineAsyncComponent(() => import('./transfer/TransferPage.vue'))
 /** One SKU that can be counted: `picture`, `sn`, `name`, `spec`, `stock`. */
 export const SkuCard = defineAsyncComponent(() => import('./stockCheck/SkuCard.vue'))
+/** What comes in of a purchase, by SKU: `rows`, `columns`, `start-at`, `is-typed-of`, `@edit`, `@remove`. */
+export const ReceiptTable = defineAsyncComponent(() => import('./storeIn/ReceiptTable.vue'))
+/** `v-model:pick`, `v-model:store-out`. */
+export const DirectPick = defineAsyncComponent(() => import('./storeIn/DirectPick.vue'))

@@ -1,4 +1,4 @@
-import { showToast } from 'vant'
+import { showToast, type DialogOptions } from 'vant'
 import { onScopeDispose } from 'vue'
 import { RequestError } from '@/api/client'
 import type { UploadItem } from '@/common/attachments'
@@ -17,7 +17,7 @@ export type Check = [holds: unknown, text: string]
 
 interface Question {
   /** The server may have to say first what there is to ask; nothing goes on at once. */
-  question?: string | (() => Promise<string | undefined>)
+  question?: string | (() => Promise<DialogOptions['message']>)
   confirmText?: string
   /** Told when the user thinks better of it. */
   cancelled?: string

@@ -16,10 +16,15 @@ export function filterValues<Filter extends object>(
   return Object.fromEntries(set) as Partial<Filter>
 }
 
-/** Whether the filter shows other rows than the list does by itself. */
-export function isFiltered<Filter extends object>(filter: Filter, defaults: Filter) {
+/** What a filter says otherwise than the defaults. */
+export function changedValues<Filter extends object>(filter: Filter, defaults: Filter): Partial<Filter> {
   const textOf = (value: unknown) => (isUnset(value) ? '' : JSON.stringify(value))
-  return Object.entries({ ...defaults, ...filter }).some(
+  const changed = Object.entries({ ...defaults, ...filter }).filter(
     ([field, value]) => textOf(value) !== textOf(defaults[field as keyof Filter]),
   )
+  return Object.fromEntries(changed) as Partial<Filter>
 }
+
+/** Whether the filter shows other rows than the list does by itself. */
+export const isFiltered = <Filter extends object>(filter: Filter, defaults: Filter) =>
+  Object.keys(changedValues(filter, defaults)).length > 0

@@ -14,7 +14,11 @@ interface Client {
 
 let clients: Client[] = []
 let today = 1
-const load = vi.fn(async ({ id }: ListQuestion, _filter: { begin: number }) =>
+interface Filter {
+  begin: number
+  state?: number
+}
+const load = vi.fn(async ({ id }: ListQuestion, _filter: Filter) =>
   wholeList(id ? clients.filter(client => client.id === id) : clients),
 )
 
@@ -30,7 +34,7 @@ async function open() {
     { id: 1, name: '云汀里' },
     { id: 2, name: '素野' },
   ]
-  let searched: ReturnType<typeof useSearchedList<Client, { begin: number }>> | undefined
+  let searched: ReturnType<typeof useSearchedList<Client, Filter>> | undefined
   const screen = mount(
     defineComponent(() => {
       const clientList = useSearchedList(() => ({ begin: today }), load)
@@ -92,9 +96,13 @@ it('takes the usual dates of the day, until the user has chosen others', async (
   today = 3
   await flushPromises()
   expect([begin(), head.filtered]).toEqual([3, false])
+  panel['onUpdate:modelValue']({ begin: 3, state: 1 })
+  today = 4
+  await list.reload()
+  expect([begin(), head.filtered]).toEqual([4, true])
   panel['onUpdate:modelValue']({ begin: 1 })
   await flushPromises()
-  today = 4
+  today = 5
   await list.reload()
   expect([begin(), head.filtered]).toEqual([1, true])
 })

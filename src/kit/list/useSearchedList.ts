@@ -2,7 +2,7 @@ import { computed, reactive, ref, shallowRef, watch } from 'vue'
 import { RequestError } from '@/api/client'
 import type { PagedList } from '@/api/reply'
 import type { FilterBinding } from '../filter/filterBinding'
-import { isFiltered } from '../filter/filterValues'
+import { changedValues, isFiltered } from '../filter/filterValues'
 import type { SortRecord } from '../widgets/search/sort'
 import { keptSearch } from './keptSearch'
 import { usePagedList, type RowKey } from './usePagedList'
@@ -55,15 +55,20 @@ export function useSearchedList<
     searchKey: ref(''),
     tab: ref(firstTab),
     sort: ref(firstSort),
-    confirmed: shallowRef<{ filter?: Filter }>({}),
+    confirmed: shallowRef<Partial<Filter>>({}),
   })
   const { searchKey, tab, sort, confirmed } = keptAs ? keptSearch(keptAs, begin) : begin()
   const usual = shallowRef(noFilter())
+  function renewUsual() {
+    const now = noFilter()
+    if (isFiltered(now, usual.value)) usual.value = now
+  }
+  /** What the user has not changed goes on with the days. */
   const filter = computed({
-    get: () => confirmed.value.filter ?? usual.value,
+    get: (): Filter => ({ ...usual.value, ...confirmed.value }),
     /** Nothing: as it is at first. */
     set(chosen: Filter | undefined) {
-      confirmed.value = { filter: chosen && isFiltered(chosen, noFilter()) ? chosen : undefined }
+      confirmed.value = chosen ? changedValues(chosen, noFilter()) : {}
     },
   })
 
@@ -71,8 +76,7 @@ export function useSearchedList<
     load({ page: 1, tab: tab.value, sort: sort.value, ...question }, conditions)
 
   const list = usePagedList<Row, Extra>(page => {
-    const now = noFilter()
-    if (page === 1 && isFiltered(now, usual.value)) usual.value = now
+    if (page === 1) renewUsual()
     return ask({ page, searchKey: searchKey.value || undefined })
   }, rowKey)
   watch([searchKey, tab, sort, confirmed], () => {
@@ -120,12 +124,15 @@ export function useSearchedList<
       searchKey,
       tab,
       sort,
-      filtered: computed(() => confirmed.value.filter !== undefined),
+      filtered: computed(() => Object.keys(confirmed.value).length > 0),
       'onUpdate:searchKey': (text: string) => void (searchKey.value = text),
       'onUpdate:tab': (chosen: number | string) => void (tab.value = chosen),
       'onUpdate:sort': (chosen: SortRecord) => void (sort.value = chosen),
       onSearchAgain: () => void list.reload(),
-      onShowFilter: () => void (filtering.value = true),
+      onShowFilter() {
+        renewUsual()
+        filtering.value = true
+      },
     }),
     /** For `FilterPanel`. */
     panel: reactive({

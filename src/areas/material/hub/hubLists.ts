@@ -8,6 +8,13 @@ import {
 } from '@/areas/finished-in'
 import { FactoryFilter, FactoryOrderList, MaterialPicking, noFactoryFilter } from '@/areas/material-docs'
 import {
+  MaterialDelivery,
+  noPurchaseFilter,
+  PurchaseFilter,
+  PurchaseList,
+  PurchaseRetailList,
+} from '@/areas/purchase'
+import {
   DocumentFilter,
   getTransfers,
   materialCheckCalls,
@@ -65,8 +72,7 @@ interface HubList {
     mode?: true
     flag?: RefreshList
   }
-  /** Missing as long as its area is to come. */
-  view?: HubView
+  view: HubView
 }
 
 const isIssuing = () => useUserStore().switches.isOpenMaterialIssue
@@ -99,11 +105,18 @@ const lists = {
     placeholder: '搜索采购&生产单号/供应商/物料',
     hasModes: true,
     add: { route: 'AddPurchaseOrder', rights: rolePermission.materialPurchaseOrderEdit },
+    view: { list: PurchaseList, filter: PurchaseFilter, noFilter: noPurchaseFilter },
   },
   PurchaseRetailList: {
     text: '物料采购退货',
     placeholder: '搜索采购&退货单号/供应商/物料',
     add: { route: 'PurchaseRetailOrder', rights: rolePermission.materialPurchaseRefundOrderEdit },
+    view: {
+      list: PurchaseRetailList,
+      filter: StoreRecordFilter,
+      filterProps: { withOutState: true },
+      noFilter: noStoreRecordFilter,
+    },
   },
   MaterialIssue: {
     text: '物料发料',
@@ -139,7 +152,17 @@ const lists = {
       noFilter: noTransferFilter,
     },
   },
-  MaterialDelivery: { text: '物料发货', placeholder: '搜索单号/收货码/物料', forgetsFilter: true },
+  MaterialDelivery: {
+    text: '物料发货',
+    placeholder: '搜索单号/收货码/物料',
+    forgetsFilter: true,
+    view: {
+      list: MaterialDelivery,
+      filter: StoreRecordFilter,
+      filterProps: { withDelivery: true },
+      noFilter: noStoreRecordFilter,
+    },
+  },
   StoreOutOrder: {
     text: '物料出库',
     placeholder: '搜索单号/供应商/物料',
@@ -243,4 +266,4 @@ export const isHubKey = (key: unknown): key is HubKey => typeof key === 'string'
 export const offeredLists = () =>
   (Object.keys(lists) as HubKey[])
     .map(key => ({ key, ...HUB_LISTS[key] }))
-    .filter(({ apart, isOffered, view }) => view && !apart && (isOffered?.() ?? true))
+    .filter(({ apart, isOffered }) => !apart && (isOffered?.() ?? true))

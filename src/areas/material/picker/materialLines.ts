@@ -27,6 +27,7 @@ function pickedSku(material: MaterialInfo, sku: MaterialSku): PickedMaterialSku 
     unitId,
     unitName,
     imgUrl,
+    materialSkuUnitConvertList: material.materialUnitConvertList,
     ...sku,
     materialId,
     materialName,

@@ -1,5 +1,6 @@
-import { h, render } from 'vue'
+import { h } from 'vue'
 import { getOrderSignature } from '@/api/account.api'
+import { drawAside } from '@/kit/media/drawAside'
 import { shareDocument } from '@/platform/share/miniProgramCard'
 import type { ProduceOrderRow } from '../record/produceOrder'
 import ShareSheet from './ShareSheet.vue'
@@ -16,25 +17,16 @@ export type SharedOrder = Pick<
   | 'supplierId'
 >
 
-/** Sends the order as a card that opens in the mini program. Its picture is drawn for the moment, out of sight. */
-export async function shareOrder(order: SharedOrder) {
+/** Sends the order as a card that opens in the mini program. */
+export function shareOrder(order: SharedOrder) {
   const { ordersSn, goodsName, goodsSn, supplierId = '' } = order
-  const box = document.createElement('div')
-  box.style.cssText = 'position: fixed; top: 0; left: -999px;'
-  document.body.append(box)
-  render(h(ShareSheet, { order }), box)
-  try {
-    // A picture that fails to load leaves its place empty.
-    await Promise.all([...box.querySelectorAll('img')].map(image => image.decode().catch(() => {})))
-    await shareDocument({
+  return drawAside(h(ShareSheet, { order }), sheet =>
+    shareDocument({
       document: { formPage: 'productionOrderDetail', ordersSn },
       title: `【生产单】${goodsName}(${goodsSn})`,
       sid: supplierId,
-      sheet: box.firstElementChild as HTMLElement | null,
+      sheet,
       sign: () => getOrderSignature({ query: { ordersSn } }),
-    })
-  } finally {
-    render(null, box)
-    box.remove()
-  }
+    }),
+  )
 }

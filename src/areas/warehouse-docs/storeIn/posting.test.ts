@@ -2,6 +2,7 @@ import { expect, it } from 'vitest'
 import { nextTick } from 'vue'
 import { materialRecords, materialStock } from '#backend/books/books'
 import { inContext } from '#backend/company'
+import { purchases, type Purchase } from '#backend/purchase/orders'
 import { useBackend } from '#backend/testing'
 import { queryPickOrderList } from '@/areas/material-docs'
 import { PICK_ORDER_TYPE } from '@/common/states/documentStates'
@@ -34,6 +35,8 @@ async function open(businessSn: string) {
     into: 1,
     lines: [share('SC260315', 30), share('SC260311', 70)],
   }
+  const purchase = { materialPurchaseDetailDTOList: [], materialPurchaseProduceRelationDTOList: [] }
+  purchases.insert({ ...purchase, ordersSn: businessSn } as unknown as Purchase)
   inContext({ now: Date.now() - 1000 }, () => materialRecords.submit(source))
   const { data } = await getStoreWinForBusiness({ query: { businessSn } })
   const work = useReceipt()

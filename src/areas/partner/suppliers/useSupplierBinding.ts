@@ -1,10 +1,10 @@
 import { onBeforeUnmount, ref } from 'vue'
-import { querySupplierAssistantList } from '@/areas/partner'
+import { querySupplierAssistantList } from './suppliers.api'
 
-export type FactoryBinding = ReturnType<typeof useFactoryBinding>
+export type SupplierBinding = ReturnType<typeof useSupplierBinding>
 
-/** Whether the processing factory gets the news of its orders through WeChat. */
-export function useFactoryBinding(supplierId: () => number | undefined) {
+/** Whether a supplier gets the news of his orders through WeChat. */
+export function useSupplierBinding(supplierId: () => number | undefined) {
   const isBound = ref(false)
   /** That it does is told for a moment, that it does not until it does. */
   const isNews = ref(false)

@@ -1,0 +1,63 @@
+import { computed, reactive, shallowRef, watch } from 'vue'
+import { getFlowChartPath, PURCHASE_FLOW, type FlowStep } from '@/api/flow.api'
+import { latestOnly } from '@/common/requests/latestOnly'
+import type { DocumentAction } from '@/kit/document/documentAction'
+import { useOpening } from '@/kit/overlay/useOpening'
+import { useUserStore } from '@/store/user'
+
+const UNDER_APPROVAL = 10
+
+/** A purchase, or the purchases of a group under their common number. */
+interface Approvable {
+  ordersSn: string
+  /** The group that it belongs to, and is approved with. */
+  groupOrdersSn?: string | null
+  state: number
+}
+
+/**
+ * The approval of the purchase that a page shows; it is looked up again with every load of the purchase:
+ *
+ *     const approval = useApproval(() => order.value)
+ *     <DocumentPage :buttons="[…, ...approval.buttons]">
+ *       <ApprovalCard :approval @decided="load" />
+ */
+export function useApproval(order: () => Approvable | undefined) {
+  const user = useUserStore()
+  const steps = shallowRef<FlowStep[]>([])
+  const decision = useOpening<{ ordersSn: string; agrees: boolean }>()
+
+  const look = latestOnly(
+    ({ ordersSn, groupOrdersSn }: Approvable) =>
+      getFlowChartPath({
+        body: {},
+        query: {
+          flowCode: PURCHASE_FLOW,
+          ...(groupOrdersSn
+            ? { businessId: groupOrdersSn, subBusinessId: ordersSn }
+            : { businessId: ordersSn }),
+        },
+        hideLoading: true,
+      }),
+    ({ data }) => (steps.value = data?.list ?? []),
+  )
+  watch(
+    order,
+    // What cannot be had leaves the steps as they were.
+    purchase => void (purchase?.ordersSn && look(purchase).catch(() => {})),
+    { immediate: true },
+  )
+
+  const buttons = computed<DocumentAction[]>(() => {
+    const { state, groupOrdersSn, ordersSn = '' } = order() ?? {}
+    const people = steps.value.at(-1)?.users ?? []
+    const isAsked = people.some(({ userId }) => userId === user.userLoginInfo.id)
+    if (state !== UNDER_APPROVAL || groupOrdersSn || !isAsked) return []
+    return [
+      { text: '拒绝', danger: true, act: () => decision.open({ ordersSn, agrees: false }) },
+      { text: '同意', act: () => decision.open({ ordersSn, agrees: true }) },
+    ]
+  })
+
+  return reactive({ steps, buttons, decision })
+}

@@ -1,0 +1,59 @@
+import { accAdd, accDiv } from '@/common/decimals'
+import { groupBy } from '@/common/lists'
+import { weighNeed } from '../order/figures'
+import { neededRow, type PurchaseRow } from '../order/purchaseRow'
+import type { MaterialNeed } from '../purchases.api'
+
+/** Only part of a fabric can be used: so much more is needed. */
+const withLoss = (number: number, emptyGapRate?: number) =>
+  emptyGapRate ? accDiv(number, accDiv(emptyGapRate, 100), 4) : number
+
+/** One for each SKU. Their needs add up; the stock is the same for all of them. */
+function merged(needs: readonly MaterialNeed[], isWithLoss: boolean): MaterialNeed[] {
+  const bySku = new Map<number, MaterialNeed>()
+  for (const need of needs) {
+    const number = isWithLoss ? withLoss(need.number, need.emptyGapRate) : need.number
+    const same = bySku.get(need.materialSkuId)
+    bySku.set(need.materialSkuId, {
+      ...(same ?? need),
+      number: accAdd(same?.number ?? 0, number),
+      lackPickNumber: accAdd(same?.lackPickNumber ?? 0, need.lackPickNumber ?? 0),
+    })
+  }
+  return [...bySku.values()]
+}
+
+export const neededRows = (needs: readonly MaterialNeed[], isWithLoss: boolean) =>
+  merged(needs, isWithLoss).map(neededRow)
+
+export interface SupplierNeeds {
+  /** 0 without one. */
+  supplierId: number
+  supplierName: string
+  produceSns: string[]
+  rows: PurchaseRow[]
+}
+
+/** One purchase for each supplier. */
+export const needsBySupplier = (needs: readonly MaterialNeed[], isWithLoss: boolean): SupplierNeeds[] =>
+  [...groupBy(needs, ({ supplierId }) => supplierId || 0)].map(([supplierId, own]) => ({
+    supplierId,
+    supplierName: (supplierId && own[0]?.supplierName) || '无供应商',
+    produceSns: [...new Set(own.map(({ produceOrdersSn }) => produceOrdersSn))],
+    rows: neededRows(own, isWithLoss),
+  }))
+
+/** Tells the lines of a saved purchase what its production orders need by now; their quantities stay. */
+export function refreshNeeds(
+  rows: readonly PurchaseRow[],
+  needs: readonly MaterialNeed[],
+  isWithLoss: boolean,
+) {
+  const bySku = new Map(neededRows(needs, isWithLoss).map(row => [row.materialSkuId, row]))
+  for (const row of rows) {
+    const { number, need } = bySku.get(row.materialSkuId) ?? {}
+    if (!need) continue
+    Object.assign(row, { number, need })
+    weighNeed(row)
+  }
+}

@@ -1,0 +1,43 @@
+import type { Purchase } from '../order/purchase'
+import type { PurchaseRow } from '../order/purchaseRow'
+import { ruleQuantity } from './countRules'
+
+export interface ShownPurchase {
+  purchase: Purchase
+  /** Of its rows, those that are seen, counted and sent. */
+  rows: PurchaseRow[]
+}
+
+interface View {
+  countRule: number
+  /** Also what need not be bought. */
+  withZero: boolean
+  /** Material types; none stands for all. */
+  typeIds: readonly number[]
+}
+
+/** What was typed by hand is never hidden. */
+const isWanted = (row: PurchaseRow, countRule: number) =>
+  !row.need || Boolean(row.purchaseNumber) || ruleQuantity(row, countRule) > 0
+
+/** Purchases without a line that is wanted are not made; of a group that wants nothing, the first stays. */
+export function shownPurchases(
+  purchases: readonly Purchase[],
+  { countRule, withZero, typeIds }: View,
+  before: readonly ShownPurchase[] = [],
+): ShownPurchase[] {
+  const all = purchases.map(purchase => ({ purchase, rows: purchase.rows }))
+  const wanted = all
+    .map(({ purchase, rows }) => ({ purchase, rows: rows.filter(row => isWanted(row, countRule)) }))
+    .filter(({ purchase, rows }) => rows.length || !purchase.rows.length)
+  const shown = withZero ? all : wanted.length ? wanted : all.slice(0, 1)
+  const isOfType = ({ materialTypeId }: PurchaseRow) =>
+    !typeIds.length || typeIds.includes(materialTypeId ?? -1)
+  return shown.map(({ purchase, rows }) => {
+    const seen = rows.filter(isOfType)
+    // What is typed in one purchase leaves the tables of the others as they are.
+    const same = before.find(old => old.purchase === purchase)
+    const isSame = same?.rows.length === seen.length && seen.every((row, index) => row === same.rows[index])
+    return isSame ? same : { purchase, rows: seen }
+  })
+}

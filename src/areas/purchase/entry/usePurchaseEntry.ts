@@ -1,0 +1,171 @@
+import { computed, ref, shallowRef } from 'vue'
+import type { SettlementAccount, Storehouse } from '@/api/defaults.api'
+import { selectMaterialStoredList, type MaterialType } from '@/areas/material'
+import { groupBy } from '@/common/lists'
+import { useRemembered } from '@/kit/useRemembered'
+import { useDefaultConfigStore } from '@/store/defaultConfig'
+import { useUserStore } from '@/store/user'
+import { inOrder, newPurchase, openedPurchase, type Purchase } from '../order/purchase'
+import { useMaterialPlaces } from '../order/useMaterialPlaces'
+import {
+  getLastAccount,
+  getMaterialNeeds,
+  getMaterialPurchase,
+  getMaterialPurchaseGroup,
+  type ProduceRelation,
+  type PurchaseGroup,
+  type PurchaseOrder,
+} from '../purchases.api'
+import { applyRule, PURCHASE_COUNT_RULES, type CountRule } from './countRules'
+import { neededRows, needsBySupplier, refreshNeeds } from './needs'
+import { shownPurchases, type ShownPurchase } from './shownPurchases'
+
+/** The purchases on the entry screen: one, or a group with one for each supplier. */
+export function usePurchaseEntry(isGroup: boolean) {
+  const config = useDefaultConfigStore()
+  const { switches } = useUserStore()
+  const places = useMaterialPlaces()
+
+  const purchases = ref<Purchase[]>(isGroup ? [] : [newPurchase()])
+  /** The production orders that material is bought for. */
+  const links = shallowRef<ProduceRelation[]>([])
+  /** Where the one production order keeps its material. */
+  const orderStore = shallowRef<Storehouse>()
+  /** Of the draft: the purchase, or the group. */
+  const ordersSn = ref('')
+  const types = useRemembered<Pick<MaterialType, 'id' | 'name'>[]>('MATERIAL_TYPE_PURCHASE', [])
+  const countRule = ref(config.purchaseCountRule.countRule)
+  const shown = computed<ShownPurchase[]>(before =>
+    shownPurchases(
+      purchases.value,
+      {
+        countRule: countRule.value,
+        withZero: config.showZeroPurchaseNumber || Boolean(ordersSn.value),
+        typeIds: types.value.map(({ id }) => id),
+      },
+      before,
+    ),
+  )
+
+  /** Asks what the warehouses hold; whoever wants the quantities to follow applies the rule. */
+  async function countStock(counted: readonly Purchase[] = purchases.value) {
+    const byStore = groupBy(counted, ({ store }) => store?.id)
+    const counts = [...byStore].map(async ([storehouseId, own]) => {
+      const skuIds = own.flatMap(({ rows }) => rows.map(row => row.materialSkuId))
+      const materialSkuIds = [...new Set(skuIds)]
+      if (!materialSkuIds.length) return
+      const { data } = await selectMaterialStoredList({
+        body: { materialSkuIds, storehouseId },
+        hideLoading: true,
+      })
+      const bySku = new Map(data.map(stock => [stock.materialSkuId, stock]))
+      // Another warehouse may have been chosen meanwhile.
+      for (const row of own.flatMap(({ store, rows }) => (store?.id === storehouseId ? rows : []))) {
+        const stock = bySku.get(row.materialSkuId)
+        row.storedNumber = stock?.totalAvailableNumber
+        row.storehouseAvailableNumber = stock?.storehouseAvailableNumber
+      }
+    })
+    await Promise.allSettled(counts)
+  }
+
+  const follow = (followed: readonly Purchase[] = purchases.value) => {
+    for (const { rows } of followed) applyRule(rows, countRule.value, places.value)
+  }
+
+  function chooseRule(rule: CountRule) {
+    config.purchaseCountRule = { name: rule.name, countRule: rule.countRule }
+    countRule.value = rule.countRule
+    follow()
+  }
+
+  /** Another warehouse gets it: what that holds need not be bought. */
+  async function move(purchase: Purchase) {
+    await countStock([purchase])
+    follow([purchase])
+  }
+
+  let account: SettlementAccount | undefined
+  let usualStore: Storehouse | undefined
+  const defaults = () => ({ account, store: orderStore.value ?? usualStore })
+
+  async function takeUsual() {
+    const [last, store] = await Promise.all([
+      getLastAccount({ hideLoading: true }).catch(() => undefined),
+      config.GET_DEFAULT_STOREHOUSE(),
+    ])
+    account = last?.data ?? undefined
+    usualStore = store.id ? store : undefined
+    for (const purchase of purchases.value) Object.assign(purchase, defaults())
+  }
+
+  const needsOf = async (relations: readonly ProduceRelation[]) =>
+    relations.length
+      ? (await getMaterialNeeds({ body: relations.map(({ produceOrdersSn }) => produceOrdersSn) })).data
+      : []
+
+  /** Buys what these production orders need, in place of all that was there. */
+  async function link(relations: ProduceRelation[]) {
+    const needs = await needsOf(relations)
+    const isWithLoss = switches.isPurchaseQuantityWithLoss
+    links.value = relations
+    const [only] = purchases.value
+    if (isGroup) {
+      purchases.value = needsBySupplier(needs, isWithLoss).map(
+        ({ supplierId: id, supplierName, produceSns, rows }) =>
+          newPurchase({
+            ...defaults(),
+            supplier: id ? { id, name: supplierName } : undefined,
+            relations: produceSns.map(produceOrdersSn => ({ produceOrdersSn })),
+            rows,
+          }),
+      )
+    } else if (only) {
+      const byHand = relations.length ? [] : only.rows.filter(row => !row.need)
+      const rows = inOrder([...byHand, ...neededRows(needs, isWithLoss)])
+      Object.assign(only, { relations, rows, store: orderStore.value ?? only.store })
+    }
+    await countStock()
+    follow()
+  }
+
+  /** A draft or a copy keeps its quantities; only what is known of its lines is renewed. */
+  async function renew() {
+    const [needs] = await Promise.all([needsOf(links.value), countStock()])
+    for (const { rows } of purchases.value) refreshNeeds(rows, needs, switches.isPurchaseQuantityWithLoss)
+  }
+
+  function takeOver(order: PurchaseOrder | PurchaseGroup, orders: PurchaseOrder[], isCopy: boolean) {
+    purchases.value = orders.map(one => openedPurchase(one, isCopy))
+    links.value = order.materialPurchaseProduceRelationDTOList ?? []
+    if (PURCHASE_COUNT_RULES.some(rule => rule.countRule === order.countRule))
+      countRule.value = order.countRule
+  }
+
+  async function open(sn: string, isCopy = false) {
+    const body = { ordersSn: sn }
+    const { data } = isGroup ? await getMaterialPurchaseGroup({ body }) : await getMaterialPurchase({ body })
+    takeOver(data, 'materialPurchaseDTOList' in data ? data.materialPurchaseDTOList : [data], isCopy)
+    await renew()
+    ordersSn.value = isCopy ? '' : data.ordersSn
+    return data
+  }
+
+  return {
+    isGroup,
+    purchases,
+    links,
+    orderStore,
+    ordersSn,
+    types,
+    countRule,
+    shown,
+    takeUsual,
+    link,
+    open,
+    move,
+    chooseRule,
+  }
+}
+
+export type PurchaseEntry = ReturnType<typeof usePurchaseEntry>

@@ -1,0 +1,146 @@
+import { h } from 'vue'
+import { accSub, accSum } from '@/common/decimals'
+import { useDocumentEditor, type Check } from '@/kit/document/useDocumentEditor'
+import { navigate } from '@/navigation/router'
+import { purchaseBody } from '../order/purchase'
+import {
+  deletePurchaseDraft,
+  deletePurchaseGroupDraft,
+  savePurchaseDraft,
+  savePurchaseGroupDraft,
+  submitPurchase,
+  submitPurchaseGroup,
+  type PurchaseGroupSave,
+  type PurchaseSave,
+} from '../purchases.api'
+import { PURCHASE_STATE } from '../states'
+import type { PurchaseEntry } from './usePurchaseEntry'
+import type { usePurchaseSteps } from './usePurchaseSteps'
+
+const NOTHING_BOUGHT = '物料采购数全为0,不可提交！'
+
+/** Keeps the purchases as a draft, or submits them. */
+export function usePurchaseSaving(entry: PurchaseEntry, steps: ReturnType<typeof usePurchaseSteps>) {
+  const { isGroup, purchases, links, ordersSn, shown, countRule } = entry
+
+  /** What can change of it. Stocks do by themselves. */
+  const written = () =>
+    JSON.stringify([countRule.value, steps.taken.value, links.value, purchases.value.map(unstocked)])
+  const unstocked = (purchase: (typeof purchases.value)[number]) => purchaseBody(purchase, purchase.rows)
+  let saved = ''
+  const keep = () => void (saved = written())
+
+  const editor = useDocumentEditor({
+    list: 'purchase',
+    leaveText: '继续退出',
+    leaveQuestion() {
+      if (isGroup && !links.value.length) return undefined
+      if (!ordersSn.value) return '是否退出新增物料采购？'
+      return saved === written() ? undefined : '草稿单未保存，确认要退出?'
+    },
+  })
+
+  /** Purchases with what is bought of each; those without anything are not made. */
+  const bought = () =>
+    shown.value
+      .map(({ purchase, rows }) => purchaseBody(purchase, rows))
+      .filter(({ materialPurchaseDetailDTOList: lines }) => !isGroup || lines.length)
+  const rows = () => shown.value.flatMap(purchase => purchase.rows)
+  const isBought = ({ purchaseNumber }: ReturnType<typeof rows>[number]) => Boolean(purchaseNumber)
+
+  function checks(): Check[] {
+    const something: Check = [rows().some(isBought), NOTHING_BOUGHT]
+    const complete = bought().flatMap(({ supplierId, storehouseId, accountId }): Check[] => [
+      [supplierId, '供应商不能为空'],
+      [storehouseId, '仓库不能为空'],
+      [accountId, '结算账户不能为空'],
+    ])
+    return isGroup
+      ? [something, [links.value.length, '组合单需要关联生产单'], ...complete]
+      : [...complete, something]
+  }
+
+  const zeros = () => [
+    '部分物料采购数为',
+    h('span', { class: 'text-danger' }, '0'),
+    ', 继续采购将自动清除对应物料',
+  ]
+
+  /** The number of what was saved. */
+  async function send(state: number) {
+    const common = {
+      ...steps.taken.value,
+      ...(ordersSn.value && { ordersSn: ordersSn.value }),
+      countRule: countRule.value,
+      state,
+    }
+    const isDraft = state === PURCHASE_STATE.DRAFT
+    const [only] = bought()
+    if (isGroup || !only) {
+      const body: PurchaseGroupSave = { ...common, materialPurchaseDTOList: bought() }
+      return isDraft
+        ? (await savePurchaseGroupDraft({ body })).data.ordersSn
+        : (await submitPurchaseGroup({ body })).data
+    }
+    const body: PurchaseSave = { ...only, ...common }
+    return isDraft ? (await savePurchaseDraft({ body })).data.ordersSn : (await submitPurchase({ body })).data
+  }
+
+  const save = (state: number, next: (sn: string) => unknown, done: string) =>
+    editor.run({
+      checks,
+      attachments: purchases.value.flatMap(({ files }) => files),
+      question: async () => (rows().every(isBought) ? undefined : () => h('div', zeros())),
+      confirmText: '继续采购',
+      request() {
+        steps.remember()
+        return send(state)
+      },
+      viewRight: 'materialPurchaseOrderGet',
+      refresh: !ordersSn.value,
+      done,
+      duration: 500,
+      next,
+    })
+
+  async function open(sn: string, isCopy?: boolean) {
+    steps.take(await entry.open(sn, isCopy))
+    keep()
+  }
+
+  const noun = isGroup ? '组合单' : '子单'
+  const remove = () =>
+    editor.run({
+      question: '确认删除该采购单？',
+      confirmText: '确认删除',
+      request: () =>
+        (isGroup ? deletePurchaseGroupDraft : deletePurchaseDraft)({ query: { ordersSn: ordersSn.value } }),
+      refresh: true,
+      done: '删除物料采购草稿单成功',
+    })
+
+  return {
+    open,
+    remove,
+    leave: editor.leave,
+    saveDraft: () => save(PURCHASE_STATE.DRAFT, sn => open(sn), '保存成功'),
+    submit: () =>
+      save(
+        PURCHASE_STATE.WAITING,
+        sn =>
+          navigate(isGroup ? 'PurchaseOrderDetail' : 'SubPurchaseOrderDetail', {
+            query: { ordersSn: sn, mode: isGroup ? 0 : 1 },
+            replace: true,
+          }),
+        `新增物料采购${noun}成功`,
+      ),
+    /** In all purchases: how much, and what it costs. */
+    totals: () => ({
+      number: accSum(rows().map(({ purchaseNumber }) => purchaseNumber)),
+      amount: accSub(
+        accSum(rows().map(({ purchaseUnitAmount }) => purchaseUnitAmount)),
+        accSum(shown.value.map(({ purchase }) => purchase.totalWipeZero)),
+      ),
+    }),
+  }
+}

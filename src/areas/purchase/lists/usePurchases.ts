@@ -1,0 +1,28 @@
+import { useSearchedList } from '@/kit/list/useSearchedList'
+import { noPurchaseFilter, purchaseConditions } from './purchaseFilter'
+import { queryPurchaseGroups, queryPurchases, type PurchaseQuery } from './purchaseList.api'
+
+interface Options {
+  /** Purchases as groups, each with those of several suppliers. */
+  isGroup?: () => boolean
+  /** For the purchases of any date. */
+  anyDate?: () => boolean | undefined
+  /** What a tab asks for. */
+  ofTab: (tab: number) => Pick<PurchaseQuery, 'state' | 'deliverStateSet'> & Partial<PurchaseQuery>
+  keptAs?: string
+}
+
+/** Purchases, for a list and for a picker. */
+export const usePurchases = ({ isGroup = () => false, anyDate = () => false, ofTab, keptAs }: Options) =>
+  useSearchedList(
+    noPurchaseFilter,
+    ({ page, searchKey = '', tab, id: ordersSn }, filter) => {
+      const conditions = purchaseConditions(filter, Boolean(ordersSn) || anyDate())
+      return (isGroup() ? queryPurchaseGroups : queryPurchases)({
+        body: { ...conditions, ...(ordersSn ? { ordersSn } : { searchKey }), ...ofTab(Number(tab)) },
+        query: { page, limit: 20 },
+        hideLoading: true,
+      })
+    },
+    { rowKey: 'ordersSn', keptAs },
+  )

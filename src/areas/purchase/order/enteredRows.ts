@@ -1,0 +1,40 @@
+import type { MaterialLine, NewMaterialLine } from '@/areas/material'
+import { toNumberOrZero } from '@/common/decimals'
+import { buyAtRate, type Places } from './figures'
+import { inOrder } from './purchase'
+import { addedRow, type PurchaseRow } from './purchaseRow'
+
+/** A row as the pickers take it and give it back: their quantity is what comes into stock. */
+export interface PickedRow extends MaterialLine {
+  row: PurchaseRow
+}
+
+export const pickedRow = (row: PurchaseRow): PickedRow => ({
+  materialId: row.materialId,
+  materialSkuId: row.materialSkuId,
+  number: toNumberOrZero(row.waitIssueStoreIn),
+  price: row.price || undefined,
+  row,
+})
+
+function buyEntered(line: PickedRow | NewMaterialLine, places: Places) {
+  if ('row' in line && line.number === toNumberOrZero(line.row.waitIssueStoreIn)) return line.row
+  const row = 'row' in line ? { ...line.row } : addedRow(line)
+  buyAtRate(row, line.number, places)
+  return row
+}
+
+/**
+ * The rows with what somebody has entered of all materials, or of one. What production orders need stays, also when
+ * nothing of it is bought.
+ */
+export function withEntered(
+  rows: readonly PurchaseRow[],
+  entered: readonly (PickedRow | NewMaterialLine)[],
+  places: Places,
+  materialId?: number,
+) {
+  const others = rows.filter(row => materialId !== undefined && row.materialId !== materialId)
+  const own = entered.map(line => buyEntered(line, places))
+  return inOrder([...others, ...own.filter(row => row.waitIssueStoreIn || row.need)])
+}

@@ -1,0 +1,46 @@
+import { accSum } from '@/common/decimals'
+import type { DeliveryLine } from './deliveries.api'
+
+/** A SKU of a delivery in its table; field names are those of the columns. */
+export interface ShownLine extends DeliveryLine {
+  /** The values of its specs. */
+  skuProptertyName: string
+  noSpec: boolean
+  /** Sent, or received, with this document. */
+  nowDeliveryNumber: number | ''
+  nowTakeNumber: number | ''
+}
+
+export const shownLine = (line: DeliveryLine): ShownLine => {
+  const specs = line.propertyList ?? []
+  return {
+    ...line,
+    skuProptertyName: specs.map(({ propertyValue }) => propertyValue).join('-') || '默认',
+    noSpec: !specs.length,
+    nowDeliveryNumber: '',
+    nowTakeNumber: '',
+  }
+}
+
+/** What is still to be sent, all of it at first. */
+export const unsentLines = (lines: readonly DeliveryLine[]): ShownLine[] =>
+  lines
+    .filter(({ noDeliveryNumber }) => noDeliveryNumber)
+    .map(line => ({ ...shownLine(line), nowDeliveryNumber: line.noDeliveryNumber, sendRemark: '' }))
+
+/** What was sent, to be changed. */
+export const sentLines = (lines: readonly DeliveryLine[]): ShownLine[] =>
+  lines.map(line => ({
+    ...shownLine(line),
+    number: line.purchaseNumber,
+    nowDeliveryNumber: line.sendNumber ?? '',
+  }))
+
+export const sumOf = (
+  lines: readonly ShownLine[],
+  field: 'nowDeliveryNumber' | 'nowTakeNumber' | 'sendNumber',
+) => accSum(lines.map(line => line[field]))
+
+/** Everything that was sent, but no more than was ordered and has not come yet. */
+export const fillTaken = (lines: readonly ShownLine[]): ShownLine[] =>
+  lines.map(line => ({ ...line, nowTakeNumber: Math.min(line.sendNumber ?? 0, line.storeWinNumber) }))

@@ -1,0 +1,41 @@
+import { accDiv, accMul } from '@/common/decimals'
+import { gramsOfOunces, isKnitByKilo, metersPerKilo, netWeight, rateOf } from '@/common/fabric'
+import type { ReceiptLine } from '@/areas/warehouse-docs'
+
+const WEIGHED = ['purchaseInNumber', 'horsepowerNumber', 'paperBucket', 'emptyGap']
+
+/**
+ * Makes the other figures of a SKU follow the one that was typed. False when the tubes of a knit fabric weigh as much
+ * as all that has come: its quantity then stays.
+ */
+export function follow(line: ReceiptLine, edited: string) {
+  const isByKilo = isKnitByKilo(line)
+  if (edited === 'qunce') line.gramWeight = gramsOfOunces(line.qunce) || line.gramWeight
+  if (edited === 'fabricWidth' || edited === 'gramWeight')
+    line.meterOutput = metersPerKilo(line.gramWeight, line.fabricWidth) ?? line.meterOutput
+
+  const { purchaseInNumber, horsepowerNumber, meterOutput } = line
+  if (edited === 'inNumber') {
+    if (!line.inNumber) return true
+    if (purchaseInNumber) line.conversionRate = accDiv(line.inNumber, purchaseInNumber, 4)
+    else line.purchaseInNumber = accDiv(line.inNumber, rateOf(line.conversionRate), 4)
+  } else if (
+    edited === 'conversionRate' ||
+    (edited === 'purchaseInNumber' && !isByKilo) ||
+    !purchaseInNumber
+  ) {
+    line.inNumber = accMul(purchaseInNumber || 0, rateOf(line.conversionRate), 4)
+  } else if (isByKilo && edited !== 'qunce') {
+    if (WEIGHED.includes(edited)) {
+      const weight = netWeight(purchaseInNumber, line, horsepowerNumber)
+      line.weight = Math.max(0, weight)
+      if (weight <= 0) return false
+    }
+    line.inNumber = meterOutput
+      ? accMul(line.weight || 0, meterOutput, 4)
+      : accMul(purchaseInNumber, rateOf(line.conversionRate), 4)
+    if (meterOutput && edited !== 'weight')
+      line.conversionRate = accDiv(line.inNumber, purchaseInNumber, 4) || 1
+  }
+  return true
+}

@@ -1,0 +1,63 @@
+import { onActivated, reactive, ref } from 'vue'
+import type { PagedList } from '@/api/reply'
+import { latestOnly } from '@/common/requests/latestOnly'
+import { useSearchedList } from '@/kit/list/useSearchedList'
+import { router } from '@/navigation/router'
+import { isOpened } from '@/navigation/visits'
+import { reportConditions, type Period } from './reportFilter'
+import {
+  sumPurchases,
+  type PurchaseReportPaging,
+  type PurchaseReportQuery,
+  type PurchaseSums,
+} from './reports.api'
+
+type Ask<Row> = (call: {
+  body: PurchaseReportQuery
+  query: PurchaseReportPaging
+  hideLoading: boolean
+}) => Promise<{ data: PagedList<Row> }>
+
+type Placed<Row> = Row & { index: number }
+
+/** The rows and totals of a report, anew each time it is shown: `<PurchaseReport v-bind="report">`. */
+export function usePurchaseReport<Row extends object, Filter extends Period>(
+  noFilter: () => Filter,
+  ask: Ask<Row>,
+  /** The filter with which a visit opens the report; the one in force unless told otherwise. */
+  opened = (filter: Filter) => filter,
+) {
+  const sums = ref<Partial<PurchaseSums>>({})
+  const addUp = latestOnly(sumPurchases, ({ data }) => (sums.value = data))
+
+  const { list, filter, head, panel } = useSearchedList<Placed<Row>, Filter, unknown, 'index'>(
+    noFilter,
+    async ({ page, sort: { sidx, sord } }, conditions): Promise<{ data: PagedList<Placed<Row>> }> => {
+      const body = reportConditions(conditions, head.filtered)
+      // The totals stay as they were when they cannot be had.
+      if (page === 1) addUp({ body, hideLoading: true }).catch(() => {})
+      const order = sord && ({ sidx, sord: sord === 'asc' ? 'ASC' : 'DESC' } as const)
+      const { data } = await ask({ body, query: { page, limit: 20, ...order }, hideLoading: true })
+      // One material can stand in a purchase several times: only their place tells such rows apart.
+      const before = page === 1 ? 0 : list.rows.length
+      const rows = data.list.map((row, place) => ({ ...row, index: before + place }))
+      return { data: { ...data, list: rows } }
+    },
+    { rowKey: 'index' },
+  )
+  /** A new filter brings the rows by itself. */
+  function turnsFilter() {
+    const wanted = opened(filter.value)
+    if (wanted === filter.value) return false
+    filter.value = wanted
+    return true
+  }
+  turnsFilter()
+  let isNew = true
+  onActivated(() => {
+    if (!isNew && !(isOpened(router.currentRoute.value) && turnsFilter())) void list.refresh()
+    isNew = false
+  })
+
+  return { panel, report: reactive({ list, head, sums }) }
+}

@@ -1,0 +1,82 @@
+import {
+  enteredLines,
+  type MaterialInfo,
+  type MaterialLine,
+  type NewMaterialLine,
+  type PickedMaterialSku,
+} from '@/areas/material'
+import { accAdd } from '@/common/decimals'
+import { addedLine, follow, type ReturnLine } from './returnLines'
+
+/** Pickers know one quantity and one price of a line. */
+export interface EntryLine extends MaterialLine {
+  line: ReturnLine
+}
+export const entryLines = (lines: readonly ReturnLine[]): EntryLine[] =>
+  lines.map(line => ({
+    materialId: line.materialId,
+    materialSkuId: line.materialSkuId,
+    number: line.quantity || 0,
+    price: line.basePrice || 0,
+    line,
+  }))
+
+const sameAs = (lines: readonly ReturnLine[], { materialSkuId }: MaterialLine) =>
+  lines.find(line => line.materialSkuId === materialSkuId)
+
+function withQuantity(line: ReturnLine, quantity: number) {
+  const changed = { ...line, quantity }
+  if (quantity !== line.quantity) follow(changed, 'quantity')
+  return changed
+}
+
+/** Somebody may have changed the price with the quantity. */
+function changedLine({ line, number, price }: EntryLine) {
+  const changed = withQuantity(line, number)
+  if (price === undefined || price === (line.basePrice || 0)) return changed
+  changed.basePrice = price
+  follow(changed, 'basePrice')
+  return changed
+}
+
+/** From the list of materials. A SKU of the linked purchase goes back on the terms of that. */
+export function pickedLine(entered: EntryLine | NewMaterialLine, bought: readonly ReturnLine[]) {
+  if ('line' in entered) return changedLine(entered)
+  const same = sameAs(bought, entered)
+  return same ? withQuantity(same, entered.number) : addedLine(entered)
+}
+
+/** One material, whose record then sets the prices and units of all its lines. */
+export function enteredMaterial(
+  material: MaterialInfo,
+  entered: readonly (EntryLine | NewMaterialLine)[],
+  bought: readonly ReturnLine[],
+): ReturnLine[] {
+  const offered = enteredLines(material, entered)
+  return entered
+    .filter(({ number }) => number)
+    .map(line => {
+      const { price } = line
+      const sku = offered.find(({ materialSkuId }) => materialSkuId === line.materialSkuId)
+      if (!sku) return 'line' in line ? line.line : addedLine(line)
+      return { ...sameAs(bought, line), ...addedLine({ ...sku, price }) }
+    })
+}
+
+/** The lines with these of one material, in the place of what it had; a new material comes last. */
+export function withMaterial(lines: readonly ReturnLine[], materialId: number, own: readonly ReturnLine[]) {
+  const first = lines.find(line => line.materialId === materialId)
+  if (!first) return [...lines, ...own]
+  return lines.flatMap(line => (line === first ? own : line.materialId === materialId ? [] : line))
+}
+
+/** One more of a SKU that was scanned. */
+export const withOneMore = (lines: readonly ReturnLine[], sku: PickedMaterialSku) =>
+  lines.some(({ materialSkuId }) => materialSkuId === sku.id)
+    ? lines.map(line =>
+        line.materialSkuId === sku.id ? withQuantity(line, accAdd(line.quantity || 0, 1)) : line,
+      )
+    : [
+        ...lines,
+        addedLine({ materialId: sku.materialId, materialSkuId: sku.id, number: 1, price: sku.price, sku }),
+      ]

@@ -1,0 +1,35 @@
+import { expect, it } from 'vitest'
+import { logIn, useClient } from './support/client'
+
+const openPhone = useClient()
+
+it('orders material once the owner has agreed', async () => {
+  const buyer = await openPhone()
+  await logIn(buyer, 'liujianguo')
+  await buyer.evaluate(() => (location.hash = '#/material/purchaseOrder/subDetail?ordersSn=WLCG260308'))
+  await buyer.getByRole('button', { name: '复制' }).click()
+  await buyer.getByText('只需一人审批同意').waitFor()
+  await buyer.getByRole('button', { name: '采购', exact: true }).click()
+  await buyer.getByText('审批中...').waitFor()
+  const sn = await buyer.getByRole('heading', { name: /^WLCG/ }).innerText()
+  const storeIn = buyer.getByRole('button', { name: '入库', exact: true })
+  expect([await storeIn.count(), await buyer.getByRole('button', { name: '同意' }).count()]).toEqual([0, 0])
+
+  const owner = await openPhone()
+  await logIn(owner, 'owner')
+  // The message about it leads to the task.
+  await owner.evaluate(() => (location.hash = '#/todolist'))
+  await owner.getByRole('button', { name: '我已知晓' }).click()
+  await owner.getByRole('article').filter({ hasText: sn }).getByText('去完成').click()
+  await owner.getByRole('button', { name: '同意', exact: true }).click()
+  await owner.getByLabel('审批意见').fill('尽快到货')
+  await owner.getByRole('button', { name: '审批', exact: true }).click()
+  await owner.getByText('待入库', { exact: true }).waitFor()
+  await owner.goBack()
+  await owner.getByText('已逾期').waitFor()
+  await expect.poll(() => owner.getByRole('article').filter({ hasText: sn }).count()).toBe(0)
+
+  await buyer.reload()
+  await buyer.getByText('尽快到货').waitFor()
+  await storeIn.waitFor()
+})
