@@ -87,20 +87,20 @@ it('offers to recover the password from the third failure on', async () => {
 })
 
 it('ends the login once when the server says so, and keeps the phone usable', async () => {
-  const page = await openPhone()
-  await logIn(page, 'worker')
-  // What is still on its way would end the login before the reload.
-  await page.waitForLoadState('networkidle')
   const ended = { status: 410, message: '登录已失效，请重新登录' }
+  // The message goes by itself, on a busy machine before anybody would look for it; the name outlives a reload.
+  const page = await openPhone(page =>
+    page.addInitScript(message => {
+      const read = () =>
+        document.body?.innerText.includes(message) && Object.assign(window, { name: message })
+      new MutationObserver(read).observe(document, { childList: true, subtree: true, attributes: true })
+    }, ended.message),
+  )
+  await logIn(page, 'worker')
   await page.route('**/api/admin/**', route => route.fulfill({ json: ended }))
-  // The message goes by itself, on a busy machine before anybody would look for it.
-  await page.addInitScript(message => {
-    const read = () => document.body?.innerText.includes(message) && Object.assign(window, { told: message })
-    new MutationObserver(read).observe(document, { childList: true, subtree: true, attributes: true })
-  }, ended.message)
   await page.reload()
   await page.waitForURL(/#\/login/)
-  await expect.poll(() => page.evaluate(() => Object(window).told)).toBe(ended.message)
+  await expect.poll(() => page.evaluate(() => window.name)).toBe(ended.message)
   await page.unroute('**/api/admin/**')
   await logIn(page, 'worker')
 })

@@ -8,14 +8,9 @@ import type { OutLine } from './storeOutLines'
 /** Under this key users choose among the columns. */
 export const OUT_COLUMNS_KEY = 'APPCustomColByCKAdd'
 
-/** A line with what the warehouse can still promise; "-" where it has never had the SKU. */
-export interface OutRow extends OutLine {
-  availableNumber: number | '-'
-}
+const ofOrders = ['number', 'cutBedNumber', 'storeInNumber', 'outNumber'] as const
 
-const ofOrders = ['number', 'cutBedNumber', 'storeInNumber', 'outNumber']
-
-const columns: (CustomColumn & TableColumn<OutRow>)[] = [
+const columns: (CustomColumn & TableColumn<OutLine>)[] = [
   {
     field: 'goodsImgUrl',
     title: '图片',
@@ -51,9 +46,9 @@ const cost: (typeof columns)[number] = {
 }
 
 export const outColumns = (hasOrders: boolean, maySeeCost: boolean) => [
-  ...columns.filter(({ field }) => hasOrders || !ofOrders.includes(field)),
+  ...columns.filter(({ field }) => hasOrders || !ofOrders.some(one => one === field)),
   ...(maySeeCost ? [cost] : []),
 ]
 
-/** These are summed under the table. */
-export const OUT_SUMS = ['num', 'availableNumber', ...ofOrders] as const
+/** Of each line, these are summed under the table. */
+export const OUT_SUMS = ['num', ...ofOrders] as const

@@ -68,16 +68,20 @@ export function useStoreOut(ordersSn?: string, selected?: ChosenOrder, copied?: 
   const askOrders = async (sns: string[]) =>
     sns.length ? orderedLines((await listOrderedSkus({ body: sns })).data) : []
 
-  async function link(links: readonly ChosenOrder[]) {
-    const lines = await askOrders(links.map(one => one.ordersSn))
-    const [first] = links
-    form.value.links = links
-    if (!links.length) return
-    form.value.lines = keep(lines)
-    if (!form.value.outStorehouse && first?.storehouseId)
-      form.value.outStorehouse = named(first.storehouseId, first.storehouseName)
-    form.value.client ??= named(first?.clientId, first?.clientName)
-  }
+  const link = latestOnly(
+    async (links: readonly ChosenOrder[]) => ({
+      links,
+      lines: await askOrders(links.map(one => one.ordersSn)),
+    }),
+    ({ links, lines }) => {
+      const [first] = links
+      form.value.links = links
+      if (!first) return
+      form.value.lines = keep(lines)
+      form.value.outStorehouse ??= named(first.storehouseId, first.storehouseName)
+      form.value.client ??= named(first.clientId, first.clientName)
+    },
+  )
 
   async function load() {
     if (selected) return link([selected])
@@ -92,7 +96,6 @@ export function useStoreOut(ordersSn?: string, selected?: ChosenOrder, copied?: 
     const ordered = await askOrders(produceOrdersSnList).catch((error: unknown) => {
       // The store-out can be read without what production has to say.
       if (!(error instanceof RequestError)) throw error
-      return []
     })
     saved.value = data
     form.value = {
@@ -106,7 +109,12 @@ export function useStoreOut(ordersSn?: string, selected?: ChosenOrder, copied?: 
       planArriveDate: head.planArriveDate ?? '',
       remark: head.remark ?? '',
       links: produceOrdersSnList.map(sn => ({ ordersSn: sn, produceBatchSn: batches.get(sn) })),
-      lines: keep(savedLines(orderGoodsList, ordered)),
+      // Where it is not known which orders a line is for, none of them is forgotten.
+      lines: keep(
+        ordered
+          ? savedLines(orderGoodsList, ordered)
+          : savedLines(orderGoodsList, []).map(line => ({ ...line, sources: produceOrdersSnList })),
+      ),
     }
     files.value = [...attachmentList]
   }
@@ -118,7 +126,9 @@ export function useStoreOut(ordersSn?: string, selected?: ChosenOrder, copied?: 
     found => (stock.value = new Map(found.map(({ skuId, availableNumber }) => [skuId, availableNumber]))),
   )
   const skuIds = () => form.value.lines.map(({ skuId }) => skuId)
-  watch([() => form.value.outStorehouse?.id ?? 0, () => skuIds().join()], ([id]) => askStock(id, skuIds()))
+  watch([() => form.value.outStorehouse?.id ?? 0, () => skuIds().join()], ([id]) => askStock(id, skuIds()), {
+    immediate: true,
+  })
 
   async function sendTo(storehouse: Storehouse | undefined) {
     form.value.inStorehouse = storehouse

@@ -42,21 +42,24 @@ export function useReturn(given: { ordersSn?: string; outboundOrdersSn?: string;
     const { id, name } = await useDefaultConfigStore().GET_DEFAULT_STOREHOUSE()
     form.value.inStorehouse = named(id, name)
   }
-  /** Client, warehouse and goods are those of the store-out. */
-  async function takeBack(businessSn: string) {
-    const { data } = await getStoreOut({ query: { ordersSn: businessSn } })
-    const { clientId, clientName, storehouseId, storehouseName } = data.order
-    Object.assign(form.value, {
-      businessSn,
-      client: named(clientId, clientName),
-      inStorehouse: named(storehouseId, storehouseName),
-      lines: data.orderGoodsList.map(({ price, ...line }) => ({
-        ...line,
-        num: 0,
-        costPrice: price,
-      })),
-    } satisfies Partial<ReturnForm>)
-  }
+  /** Client, warehouse and goods are those of the store-out; without one the form is empty again. */
+  const takeBack = latestOnly(
+    async (ordersSn: string) => (ordersSn ? (await getStoreOut({ query: { ordersSn } })).data : undefined),
+    data => {
+      if (!data) {
+        form.value = empty()
+        files.value = []
+        return void begin()
+      }
+      const { ordersSn: businessSn, clientId, clientName, storehouseId, storehouseName } = data.order
+      Object.assign(form.value, {
+        businessSn,
+        client: named(clientId, clientName),
+        inStorehouse: named(storehouseId, storehouseName),
+        lines: data.orderGoodsList.map(({ price, ...line }) => ({ ...line, num: 0, costPrice: price })),
+      } satisfies Partial<ReturnForm>)
+    },
+  )
 
   async function load() {
     if (!given.ordersSn) {
@@ -86,13 +89,22 @@ export function useReturn(given: { ordersSn?: string; outboundOrdersSn?: string;
     async (businessSn: string, skuIds: number[]) =>
       skuIds.length ? (await listReturnable({ body: businessSn ? { businessSn } : { skuIds } })).data : [],
     found => {
+      const known = returnable.value
       returnable.value = new Map(found.map(({ skuId, canRejectNumber }) => [skuId, canRejectNumber]))
-      for (const line of form.value.lines) {
-        const most = returnable.value.get(line.skuId)
-        if (most !== undefined && (isFilled.value || line.num > most)) line.num = most
-      }
+      // What was typed into lines that are already filled stays.
+      if (isFilled.value) fillIn(form.value.lines.filter(({ skuId }) => !known.has(skuId)))
+      lower()
     },
   )
+  function fillIn(lines: ReturnLine[]) {
+    for (const line of lines) line.num = returnable.value.get(line.skuId) ?? line.num
+  }
+  function lower() {
+    for (const line of form.value.lines)
+      line.num = Math.min(line.num, returnable.value.get(line.skuId) ?? Infinity)
+  }
+  // More may be picked or scanned than can come back.
+  watch(() => form.value.lines, lower)
   const isOpen = computed(() => !order.value || order.value.state === 1)
   const skuIds = () => (isOpen.value ? form.value.lines.map(({ skuId }) => skuId) : [])
   watch([() => form.value.businessSn, () => skuIds().join()], ([businessSn]) => ask(businessSn, skuIds()), {
@@ -107,10 +119,8 @@ export function useReturn(given: { ordersSn?: string; outboundOrdersSn?: string;
   function fill(on: boolean) {
     if (on && !form.value.lines.length) return void showToast('请选择商品！')
     isFilled.value = on
-    for (const line of form.value.lines) {
-      const most = returnable.value.get(line.skuId)
-      if (most !== undefined) line.num = on ? most : 0
-    }
+    if (on) return fillIn(form.value.lines)
+    for (const line of form.value.lines) if (returnable.value.has(line.skuId)) line.num = 0
   }
 
   function body(): ReturnSave {
@@ -150,12 +160,9 @@ export function useReturn(given: { ordersSn?: string; outboundOrdersSn?: string;
     sums: computed(() => ({ num: sum('num'), winNumber: sum('winNumber'), inNumber: sum('inNumber') })),
 
     /** Another store-out brings everything with it; the same one again takes it all back. */
-    async choose(businessSn: string) {
+    choose(businessSn: string) {
       isFilled.value = false
-      if (businessSn && businessSn !== form.value.businessSn) return takeBack(businessSn)
-      form.value = empty()
-      files.value = []
-      return begin()
+      return takeBack(businessSn === form.value.businessSn ? '' : businessSn)
     },
   }
 }
