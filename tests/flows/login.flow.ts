@@ -87,20 +87,21 @@ it('offers to recover the password from the third failure on', async () => {
 })
 
 it('ends the login once when the server says so, and keeps the phone usable', async () => {
-  const ended = { status: 410, message: '登录已失效，请重新登录' }
-  // The message goes by itself, on a busy machine before anybody would look for it; the name outlives a reload.
-  const page = await openPhone(page =>
-    page.addInitScript(message => {
-      const read = () =>
-        document.body?.innerText.includes(message) && Object.assign(window, { name: message })
-      new MutationObserver(read).observe(document, { childList: true, subtree: true, attributes: true })
-    }, ended.message),
-  )
+  const page = await openPhone()
   await logIn(page, 'worker')
+  const home = page.url()
+  // What this start still asks for must not hear of the end: it is to meet the next one.
+  await page.goto('about:blank')
+  const ended = { status: 410, message: '登录已失效，请重新登录' }
   await page.route('**/api/admin/**', route => route.fulfill({ json: ended }))
-  await page.reload()
+  // The message goes by itself, on a busy machine before anybody would look for it.
+  await page.addInitScript(message => {
+    const read = () => document.body?.innerText.includes(message) && Object.assign(window, { told: message })
+    new MutationObserver(read).observe(document, { childList: true, subtree: true, attributes: true })
+  }, ended.message)
+  await page.goto(home)
   await page.waitForURL(/#\/login/)
-  await expect.poll(() => page.evaluate(() => window.name)).toBe(ended.message)
+  await expect.poll(() => page.evaluate(() => Object(window).told)).toBe(ended.message)
   await page.unroute('**/api/admin/**')
   await logIn(page, 'worker')
 })
