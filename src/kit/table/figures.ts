@@ -6,6 +6,9 @@ const FIGURE = /^[-+]?[￥¥]?\d[\d,.]*%?$/
 export const isFigure = (content: unknown): content is number | string =>
   typeof content === 'number' || (typeof content === 'string' && FIGURE.test(content))
 
+/** In digits: a sign of money is as wide as two. */
+const lengthOf = (figure: unknown) => String(figure).replace('￥', '00').length
+
 /** Every column has room for as many letters. */
 const ROOM = 4
 /** Later rows are hardly longer, and the sums are longer than all of them. */
@@ -23,7 +26,7 @@ function longestIn(rows: readonly object[], column: TableColumn<object>, draw?: 
   let longest: Cell | undefined
   for (const [rowIndex, row] of rows.slice(0, ROWS_READ).entries()) {
     const value = (row as Record<string, unknown>)[column.field]
-    const now = isFigure(value) ? String(value).length : 0
+    const now = isFigure(value) ? lengthOf(value) : 0
     if (now <= length) continue
     length = now
     longest = { row, column, rowIndex }
@@ -31,7 +34,7 @@ function longestIn(rows: readonly object[], column: TableColumn<object>, draw?: 
   if (!longest || !draw) return length
   // Some put a sign before it; a time becomes a date.
   const drawn = draw(longest)
-  return isFigure(drawn) ? String(drawn).length : 0
+  return isFigure(drawn) ? lengthOf(drawn) : 0
 }
 
 /** How long the long figures of the columns get, sums included, by field. Texts wrap or are cut. */

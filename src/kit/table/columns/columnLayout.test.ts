@@ -67,8 +67,8 @@ it('gives long figures room, sums included, but not texts', () => {
   ]
   const rows = [{ number: 9999, price: 1234567, code: 240700012345, time: 1773273600000 }]
   const figures = figureLengths(money, rows, [{ number: 1234567 }])
-  expect(figures).toEqual({ number: 7, price: 8 })
-  expect(layOutColumns(money, { figures }).leaves.map(({ width }) => width)).toEqual([68, 76, 72, 72])
+  expect(figures).toEqual({ number: 7, price: 9 })
+  expect(layOutColumns(money, { figures }).leaves.map(({ width }) => width)).toEqual([68, 84, 72, 72])
 })
 
 it('cuts no column beside those at the right when it opens', () => {
