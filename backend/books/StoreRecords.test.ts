@@ -91,15 +91,14 @@ it('counts purchases in their own unit, whatever came of it in metres', () => {
 })
 
 it('leaves no crumbs of what comes by the metre and was bought by the kilogram', () => {
-  records.submit({
-    businessSn: 'WLCG2',
-    businessItem: 1,
-    into: 1,
-    lines: [{ skuId: 4, purchaseNumber: 70, number: 204 }],
-  })
+  const lines = [
+    { skuId: 4, produceOrdersSn: 'SC1', purchaseNumber: 23.3333, number: 68 },
+    { skuId: 4, produceOrdersSn: 'SC2', purchaseNumber: 46.6667, number: 136 },
+  ]
+  records.submit({ businessSn: 'WLCG2', businessItem: 1, into: 1, lines })
   const left = () => records.pending('in', 'WLCG2').lines.map(({ number }) => number)
   for (const number of [100, 33.3333]) records.post('in', 'WLCG2', {}, [{ skuId: 4, number }])
-  expect(left()).toEqual([70.6667])
+  expect(left()).toEqual([0, 70.6667])
   records.post('in', 'WLCG2', {}, [{ skuId: 4, number: 70.6667 }])
   expect(oneWayState(2, 3, 4)(records.progress('WLCG2'))).toBe(4)
   expect(stock.sum('number', { skuId: 4 })).toBe(204)

@@ -62,15 +62,12 @@ export const bySku = (lines: Line[]) =>
   merged(lines.map(({ skuId, number, purchaseNumber }) => ({ skuId, number, purchaseNumber })))
 
 /**
- * What is left of a line after `taken`. Its base quantity follows the rate that was asked for, since a delivery may
- * have had another; as long as the two differ by no more than rounding, it is what the subtraction gives.
+ * The rate may change with each delivery, so quantities are converted anew each time. What misses a known quantity by
+ * no more than rounding is that quantity: nothing is left of an order that has come.
  */
-function left(line: Line, taken: Line | undefined, count: number): Line {
-  const rest = part(line, count)
-  if (!taken || !count) return rest
-  const number = accSub(line.number, taken.number)
-  const isRounding = Math.abs(number - rest.number) * counted(line) < 0.001 * line.number
-  return isRounding ? { ...rest, number } : rest
+function unrounded(line: Line, number: number): Line {
+  const rate = line.number / counted(line)
+  return Math.abs(line.number - number) < 0.001 * Math.max(1, rate) ? { ...line, number } : line
 }
 
 /** What is left of each line. An order that took more than its share leaves less to the others. */
@@ -83,7 +80,8 @@ export function remaining(asked: Line[], done: Line[]): Line[] {
     const ownLeft = accSub(counted(line), own ? counted(own) : 0)
     const count = Math.max(0, Math.min(ownLeft, open.of(line.skuId)))
     open.add(line.skuId, -count)
-    return left(line, own, count)
+    const left = part(line, count)
+    return own ? unrounded(left, accSub(line.number, own.number)) : left
   })
 }
 
@@ -109,7 +107,9 @@ export function assigned(lines: Line[], asked: Line[], done: Line[]): Line[] {
     let rest = line
     return takers.map((taker, index) => {
       const isLast = index === takers.length - 1
-      const taken = isLast ? rest : part(rest, Math.min(counted(rest), counted(taker)))
+      const isWhole = counted(taker) <= counted(rest)
+      const own = isWhole ? unrounded(part(rest, counted(taker)), taker.number) : rest
+      const taken = isLast ? rest : own
       rest = combine(accSub, rest, taken)
       return { ...taken, produceOrdersSn: taker.produceOrdersSn }
     })
