@@ -110,11 +110,12 @@ export function planNames(header: Header & Pick<Document, 'handlerId' | 'lastHan
 }
 
 export function planHeader(plan: StoredPlan) {
-  const { orderGoodsList, attachmentList, ...kept } = plan
   const style = styles.get(plan.goodsId)
   const isRevoked = plan.state === REVOKED
   return {
-    ...kept,
+    ...plan,
+    orderGoodsList: undefined,
+    attachmentList: undefined,
     ...planNames(plan),
     state: plan.state === WAITING && isOrdered(plan.ordersSn) ? PRODUCING : plan.state,
     storehouseId: plan.storehouseId ?? 0,

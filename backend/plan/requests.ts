@@ -68,8 +68,13 @@ export function requestLines({ ordersSn, lines }: StoredRequest) {
 }
 
 export function requestHeader(request: StoredRequest) {
-  const { lines, rejection, ...kept } = request
-  return { ...kept, ...planNames(request), state: stateOf(request) }
+  return {
+    ...request,
+    ...planNames(request),
+    state: stateOf(request),
+    lines: undefined,
+    rejection: undefined,
+  }
 }
 
 function requestRow(request: StoredRequest) {

@@ -1,6 +1,9 @@
 import type { IncomingMessage, ServerResponse } from 'node:http'
-import { fileURLToPath } from 'node:url'
-import { runnerImport, type Plugin } from 'vite'
+import { mkdtemp, rm } from 'node:fs/promises'
+import { tmpdir } from 'node:os'
+import { join } from 'node:path'
+import { fileURLToPath, pathToFileURL } from 'node:url'
+import { build, type Plugin } from 'vite'
 import type { handle as Handle } from '../index'
 
 const ENTRY = fileURLToPath(new URL('../index.ts', import.meta.url))
@@ -37,6 +40,29 @@ function middleware(load: () => Promise<Backend>) {
   }
 }
 
+/** Starts it from one file, which takes a third of the time that its modules would take one by one. */
+async function start(alias: Record<string, string>) {
+  const outDir = await mkdtemp(join(tmpdir(), 'backend-'))
+  try {
+    await build({
+      configFile: false,
+      logLevel: 'error',
+      resolve: { alias },
+      ssr: { noExternal: true },
+      build: {
+        ssr: ENTRY,
+        outDir,
+        copyPublicDir: false,
+        // Screens stand in the indexes of the areas, but nothing here opens them.
+        rolldownOptions: { external: /\.vue$/, output: { entryFileNames: 'backend.mjs' } },
+      },
+    })
+    return (await import(pathToFileURL(join(outDir, 'backend.mjs')).href)) as Backend
+  } finally {
+    await rm(outDir, { recursive: true })
+  }
+}
+
 /** Puts the local back end beside the page, in development and in the preview of a build. */
 export function localBackend(alias: Record<string, string>): Plugin {
   return {
@@ -49,8 +75,8 @@ export function localBackend(alias: Record<string, string>): Plugin {
       server.middlewares.use(middleware(() => server.ssrLoadModule(ENTRY) as Promise<Backend>))
     },
     configurePreviewServer(server) {
-      const loaded = runnerImport<Backend>(ENTRY, { configFile: false, resolve: { alias } })
-      server.middlewares.use(middleware(async () => (await loaded).module))
+      const started = start(alias)
+      server.middlewares.use(middleware(() => started))
     },
   }
 }

@@ -1,5 +1,5 @@
 import { describe, expect, it } from 'vitest'
-import { groupLines, mergeLines, spreadLines } from './orderConversion'
+import { groupLines, linesBySource, mergeLines, spreadLines } from './orderConversion'
 
 /** Two requests for one shirt, the second also for trousers. */
 const line = (ordersSn: string, skuId: number, requestNumber: number, more: object = {}) => ({
@@ -56,4 +56,21 @@ it.each([
   const [merged] = mergeLines(lines)
   if (!merged) throw new Error('Nothing was merged')
   expect(spreadLines(lines, [{ ...merged, number }]).map(own => own.number)).toEqual(parts)
+})
+
+it('loses no piece that was entered for what nobody has asked for', () => {
+  const entered = (goodsId: number, skuId: number, number: number) => ({ goodsId, skuId, number })
+  const made = (lines: ReturnType<typeof entered>[]) =>
+    linesBySource([line('A', 1, 10), line('B', 1, 30)], lines).map(own =>
+      own.map(({ ordersSn, skuId, number }) => [ordersSn, skuId, number]),
+    )
+  expect(made([entered(1, 1, 20), entered(1, 2, 6)])).toEqual([
+    [['A', 1, 5]],
+    [
+      ['B', 1, 15],
+      ['B', 2, 6],
+    ],
+  ])
+  // Another style was chosen instead.
+  expect(made([entered(9, 90, 8)])).toEqual([[['A', 1, 0]], [['B', 1, 0]], [['', 90, 8]]])
 })

@@ -32,11 +32,10 @@ export const sharesStyles = (lines: readonly SourceLine[]) =>
   )
 
 /**
- * One line for each SKU, whoever asks for it, which bears the first one's order. The colours of a style then stand
- * together; orders that share no style stay as they are.
+ * One line for each SKU, whoever asks for it, which bears the first one's order. Where orders share a style, its
+ * colours then stand together.
  */
 export function mergeLines<Line extends SourceLine>(lines: readonly Line[]): Line[] {
-  if (!sharesStyles(lines)) return [...lines]
   const merged = grouped(lines, skuKey).map(own =>
     own.slice(1).reduce((sum, line) => {
       const add = (field: 'number' | 'requestNumber' | 'planNumber') =>
@@ -49,6 +48,7 @@ export function mergeLines<Line extends SourceLine>(lines: readonly Line[]): Lin
       }
     }, own[0] as Line),
   )
+  if (!sharesStyles(lines)) return merged
   return grouped(merged, ({ goodsId }) => goodsId).flatMap(own =>
     own.toSorted((a, b) => (a.colorId ?? 0) - (b.colorId ?? 0)),
   )
@@ -77,3 +77,21 @@ export function spreadLines<Line extends SourceLine>(lines: readonly Line[], mer
 /** What becomes one new order each: the lines of one style from one order. */
 export const groupLines = <Line extends SourceLine>(lines: readonly Line[]) =>
   grouped(lines, ({ goodsId, ordersSn }) => `${goodsId}-${ordersSn}`)
+
+/**
+ * The lines of each new order when every source gets its own: what was entered for a SKU is spread over those that
+ * ask for it, the last of a style gets SKUs that none has asked for. A style that was chosen instead has no source.
+ */
+export function linesBySource(
+  sources: readonly SourceLine[],
+  entered: readonly Pick<SourceLine, 'goodsId' | 'skuId' | 'number'>[],
+) {
+  const numbers = new Map(entered.map(({ skuId, number }) => [skuId, number]))
+  const merged = mergeLines(sources).map(line => ({ ...line, number: numbers.get(line.skuId) ?? 0 }))
+  const asked = new Set(sources.map(({ skuId }) => skuId))
+  const lastSource = new Map(sources.map(({ goodsId, ordersSn }) => [goodsId, ordersSn]))
+  const further = entered
+    .filter(({ skuId }) => !asked.has(skuId))
+    .map(line => ({ ...line, ordersSn: lastSource.get(line.goodsId) ?? '', requestNumber: 0 }))
+  return groupLines([...spreadLines(sources, merged), ...further])
+}

@@ -44,6 +44,7 @@ it('sends part of a purchase, receives it, and sends back no more than has come'
 
   await openPurchase()
   await page.getByText('1单，退货数量：40').click()
-  await page.getByText('已退货', { exact: true }).last().waitFor()
-  expect(await page.getByText(/^WLCGTH/).count()).toBe(1)
+  await page.getByText(/^WLCGTH/).waitFor()
+  // The tab, and the return.
+  expect(await page.getByText('已退货', { exact: true }).count()).toBe(2)
 })

@@ -89,8 +89,9 @@ it('offers to recover the password from the third failure on', async () => {
 it('ends the login once when the server says so, and keeps the phone usable', async () => {
   const page = await openPhone()
   await logIn(page, 'worker')
-  // What is still on its way would end the login before the reload.
-  await page.waitForLoadState('networkidle')
+  const home = page.url()
+  // What this start still asks for must not hear of the end: it is to meet the next one.
+  await page.goto('about:blank')
   const ended = { status: 410, message: '登录已失效，请重新登录' }
   await page.route('**/api/admin/**', route => route.fulfill({ json: ended }))
   // The message goes by itself, on a busy machine before anybody would look for it.
@@ -98,7 +99,7 @@ it('ends the login once when the server says so, and keeps the phone usable', as
     const read = () => document.body?.innerText.includes(message) && Object.assign(window, { told: message })
     new MutationObserver(read).observe(document, { childList: true, subtree: true, attributes: true })
   }, ended.message)
-  await page.reload()
+  await page.goto(home)
   await page.waitForURL(/#\/login/)
   await expect.poll(() => page.evaluate(() => Object(window).told)).toBe(ended.message)
   await page.unroute('**/api/admin/**')

@@ -32,7 +32,7 @@ it('buys cloth once the owner agrees, and stores it in', async () => {
 
   await tap(buyer, '草稿')
   await buyer.getByText('保存成功').waitFor()
-  await buyer.getByText('保存成功').waitFor({ state: 'hidden' })
+  await buyer.locator('.van-nav-bar').getByText('删除').waitFor()
   await tap(buyer, '采购')
   await buyer.getByText('审批中').first().waitFor()
   const sn = await buyer.getByText(/^WLCG\d+$/).innerText()

@@ -21,7 +21,7 @@ function toBomLine(material: DesignMaterial): BomLine {
 }
 
 /** As the table of materials takes them: those of one material stand together. */
-export const bomLines = (materials: readonly DesignMaterial[] = []) =>
+export const bomLines = (materials: readonly DesignMaterial[]) =>
   materials.map(toBomLine).toSorted((a, b) => a.materialId - b.materialId)
 
 type Column = TableColumn<BomRow>

@@ -1,11 +1,11 @@
-import { computed, reactive } from 'vue'
+import { computed, reactive, watch } from 'vue'
 import { REPORT_TYPE } from '@/areas/nodes'
 import type { ChosenStaff } from '@/areas/account'
 import { toFileRecords, type UploadItem } from '@/common/attachments'
 import { useDocumentEditor } from '@/kit/document/useDocumentEditor'
 import type { Quantities } from '@/kit/table/skuQuantities'
 import { useUserStore } from '@/store/user'
-import { NODE_STATE, NODE_TYPE, type DesignNode } from './designNode'
+import { NODE_STATE, NODE_TYPE } from './designNode'
 import { reportDesignNode, type DesignNodeReport, type ReviewResult } from './designNodes.api'
 import { useReportedNode } from './useReportedNode'
 
@@ -35,6 +35,12 @@ export function useNodeReport(
   const isReview = computed(() => node.value?.nodeType === NODE_TYPE.REVIEW)
   const isPercent = computed(() => node.value?.reportType === REPORT_TYPE.PERCENT)
   const isBySku = computed(() => node.value?.reportType === REPORT_TYPE.BY_SKU)
+
+  // What was counted for one node is not that of another.
+  watch(
+    () => node.value?.id,
+    () => (form.numbers = new Map()),
+  )
 
   function body(): DesignNodeReport {
     const designOrderNodeId = node.value?.id ?? 0
@@ -87,11 +93,6 @@ export function useNodeReport(
     isPercent,
     isBySku,
     load: () => reported.load(nodeId),
-    /** What was counted for one node is not that of another. */
-    choose(chosen: DesignNode | undefined) {
-      form.numbers = new Map()
-      return reported.choose(chosen)
-    },
     submit,
     setState(state: number) {
       form.state = state

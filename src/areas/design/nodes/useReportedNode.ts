@@ -24,17 +24,20 @@ export function useReportedNode(designOrderId: number, numbers: () => Quantities
     before: [],
   })
 
-  const nodeBefore = computed(() => nodes.value[nodes.value.findIndex(({ id }) => id === node.value?.id) - 1])
-  const read = latestOnly(
-    () => Promise.all([reportsOn(node.value), reportsOn(nodeBefore.value)]),
-    ([own, before]) => (reports.value = { own, before }),
+  const before = (of: DesignNode | undefined) =>
+    nodes.value[nodes.value.findIndex(({ id }) => id === of?.id) - 1]
+  const nodeBefore = computed(() => before(node.value))
+  /** The node comes with its reports: without them, all that was ordered would seem to be left. */
+  const choose = latestOnly(
+    async (chosen: DesignNode | undefined) => {
+      const [own, handedOn] = await Promise.all([reportsOn(chosen), reportsOn(before(chosen))])
+      return { chosen, own, before: handedOn }
+    },
+    ({ chosen, ...found }) => {
+      node.value = chosen
+      reports.value = found
+    },
   )
-
-  function choose(chosen: DesignNode | undefined) {
-    node.value = chosen
-    reports.value = { own: [], before: [] }
-    return read()
-  }
 
   const reportedLines = computed(() => reportedSkus(reports.value.own))
   const target: SkuTarget = {

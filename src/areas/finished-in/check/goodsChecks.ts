@@ -32,6 +32,7 @@ export const countedSku = (sku: GoodsSku): StoredSku => ({
   picture: sku.goodsImgUrl,
   spec: specOf(sku),
   beforeNumber: sku.storedNumber ?? 0,
+  costPrice: sku.costPrice,
 })
 
 /** Lists of SKUs call the style's name otherwise. */
@@ -54,6 +55,7 @@ export const GOODS_CHECKS: CheckKind<GoodsFilter> = {
   },
   calls: goodsCheckCalls,
   places: 0,
+  hasCosts: true,
   money: numberToCurrency,
 
   async getLines(ordersSn, query) {
@@ -66,6 +68,7 @@ export const GOODS_CHECKS: CheckKind<GoodsFilter> = {
       picture: line.goodsImgUrl,
       spec: specOf(line),
       beforeNumber: line.beforeNumber,
+      costPrice: line.costPrice,
       number: line.number,
       profitNumber: line.profitNumber,
       profitAmount: line.profitAmount,

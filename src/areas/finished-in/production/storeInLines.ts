@@ -17,6 +17,8 @@ export interface StoreInLine extends GoodsLineFacts {
   storeInNumber: number
   noStoreInNumber: number
   produceStoreInTerminateNumber: number
+  /** Its order counts cut pieces by SKU. */
+  isCounted: boolean
   /** Cut and not on a document yet; nothing where the order counts no cut pieces by SKU. */
   available: number
   contractTime?: number
@@ -61,6 +63,7 @@ export function linesOfOrder(record: ProduceOrderRecord): StoreInLine[] {
       storeInNumber: sku.storeInNumber ?? 0,
       noStoreInNumber: sku.noStoreInNumber ?? 0,
       produceStoreInTerminateNumber: sku.produceStoreInTerminateNumber ?? 0,
+      isCounted,
       available: 0,
       contractTime: Number(order.contractTime) || undefined,
       createTime: Number(order.createTime) || 0,

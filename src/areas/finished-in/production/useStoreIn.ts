@@ -4,7 +4,7 @@ import type { SettlementAccount, Storehouse } from '@/api/defaults.api'
 import { STOREHOUSE_TYPE } from '@/areas/basedata'
 import { queryProduceReportList, REPORT_AUDIT, REPORT_TYPE } from '@/areas/nodes'
 import { getProduceOrder, getSeveralProduceOrders, type ProduceOrderRecord } from '@/areas/production'
-import { toFileRecords, type UploadItem } from '@/common/attachments'
+import { copiedFiles, toFileRecords, type UploadItem } from '@/common/attachments'
 import { keepDateWithNowTime } from '@/common/dates'
 import { accAdd, accSum } from '@/common/decimals'
 import { latestOnly } from '@/common/requests/latestOnly'
@@ -37,6 +37,13 @@ function storehouseOf(order: StoreInOrder): Storehouse {
   return { id: storehouseId, name, type: OWN }
 }
 
+async function recordsOf(ordersSns: readonly string[]): Promise<ProduceOrderRecord[]> {
+  const [ordersSn, ...others] = ordersSns
+  if (!ordersSn) return []
+  if (!others.length) return [(await getProduceOrder({ query: { ordersSn } })).data]
+  return (await getSeveralProduceOrders({ body: { ordersSns: [...ordersSns] } })).data.orderDetails
+}
+
 /** What production hands over to a warehouse: the pieces of one order, or of several of the same style. */
 export function useStoreIn(given: StoreInInputs) {
   const form = ref<{
@@ -54,8 +61,18 @@ export function useStoreIn(given: StoreInInputs) {
   const isSeveral = ref(false)
   const records = shallowRef<ProduceOrderRecord[]>([])
   const orders = computed(() => records.value.map(({ order }) => order))
-  const lines = ref<StoreInLine[]>([])
-  const summary = computed(() => summed(lines.value))
+  /** Hundreds, so they are changed as a whole. */
+  const lines = shallowRef<readonly StoreInLine[]>([])
+  const setNumbers = (numberOf: (line: StoreInLine) => number) =>
+    (lines.value = lines.value.map(line => ({ ...line, number: numberOf(line) })))
+  /** Among several, what an order has not cut by SKU raises nobody's limit. */
+  const summary = computed(() =>
+    summed(
+      isSeveral.value
+        ? lines.value.map(line => (line.isCounted ? line : { ...line, cutBedNumber: 0 }))
+        : lines.value,
+    ),
+  )
   const total = computed(() => accSum(lines.value.map(({ number }) => number)))
 
   const lastNodes = computed(() =>
@@ -69,20 +86,19 @@ export function useStoreIn(given: StoreInInputs) {
   async function countLastNode(workProcessId: number, ordersSn: string) {
     const { data } = await queryProduceReportList({ body: { workProcessId }, hideLoading: true })
     const passed = data.filter(({ auditState }) => !auditState || auditState === REPORT_AUDIT.PASSED)
-    for (const { skuId, number } of passed.flatMap(({ reportGoodsList = [] }) => reportGoodsList)) {
-      const line = lines.value.find(one => one.ordersSn === ordersSn && one.skuId === skuId)
-      if (line) line.lastNodeNumber = accAdd(line.lastNodeNumber, number)
-    }
+    const reported = new Map<number, number>()
+    for (const { skuId, number } of passed.flatMap(({ reportGoodsList = [] }) => reportGoodsList))
+      reported.set(skuId, accAdd(reported.get(skuId), number))
+    lines.value = lines.value.map(line =>
+      line.ordersSn === ordersSn ? { ...line, lastNodeNumber: reported.get(line.skuId) ?? 0 } : line,
+    )
   }
 
   const ask = latestOnly(
-    async (ordersSns: string[], quantities?: Quantities) => {
-      const several =
-        ordersSns.length > 1 ? await getSeveralProduceOrders({ body: { ordersSns } }) : undefined
-      const [ordersSn = ''] = ordersSns
-      const found = several?.data.orderDetails ?? [(await getProduceOrder({ query: { ordersSn } })).data]
-      return { found, quantities }
-    },
+    async (ordersSns: readonly string[], quantities?: Quantities) => ({
+      found: await recordsOf(ordersSns),
+      quantities,
+    }),
     ({ found, quantities }) => {
       records.value = found
       lines.value = found
@@ -97,14 +113,9 @@ export function useStoreIn(given: StoreInInputs) {
 
   const filled = ref<FillField | ''>('')
   let hasFilled = false
-  function clearOrders() {
+  /** Nothing clears them, and what is still on its way. */
+  async function choose(ordersSns: readonly string[], quantities?: Quantities) {
     filled.value = ''
-    records.value = []
-    lines.value = []
-  }
-  async function choose(ordersSns: string[], quantities?: Quantities) {
-    filled.value = ''
-    if (!ordersSns.length) return clearOrders()
     await ask(ordersSns, quantities)
   }
   /** One order brings its warehouse with it. */
@@ -141,7 +152,7 @@ export function useStoreIn(given: StoreInInputs) {
       account: order.accountId ? { id: order.accountId, name: order.accountName ?? '' } : undefined,
       remark: order.remark ?? '',
     }
-    files.value = [...attachmentList]
+    files.value = given.copyOrder ? copiedFiles(attachmentList) : [...attachmentList]
     return choose(
       [order.produceOrdersSn],
       new Map(orderGoodsList.map(({ skuId, number }) => [skuId, number])),
@@ -158,10 +169,12 @@ export function useStoreIn(given: StoreInInputs) {
     const bySku = new Map<number, StoreInLine[]>()
     for (const line of lines.value) bySku.set(line.skuId, [...(bySku.get(line.skuId) ?? []), line])
     const sharing = { rule: rule.value, first: first.value, isUncut: isUncut.value }
+    const shared = new Map<StoreInLine, number>()
     for (const [skuId, own] of bySku) {
       const shares = shareOut(totals.get(skuId) ?? 0, own, sharing)
-      own.forEach((line, index) => (line.number = shares[index] ?? 0))
+      own.forEach((line, index) => shared.set(line, shares[index] ?? 0))
     }
+    setNumbers(line => shared.get(line) ?? 0)
   }
   const totals = () => new Map(summary.value.map(({ skuId, number }) => [skuId, number]))
 
@@ -180,12 +193,12 @@ export function useStoreIn(given: StoreInInputs) {
       }),
     )
     if (isSeveral.value) share(limited)
-    else for (const line of lines.value) line.number = limited.get(line.skuId) ?? 0
+    else setNumbers(line => limited.get(line.skuId) ?? 0)
     if (isOver) showToast(OVER_CUT)
   }
-  function enterLine(line: StoreInLine, number: number) {
-    const isOver = isLimited() && number > line.available
-    line.number = isOver ? line.available : number
+  function enterLine(entered: StoreInLine, number: number) {
+    const isOver = isLimited() && number > entered.available
+    setNumbers(line => (line !== entered ? line.number : isOver ? line.available : number))
     if (isOver) showToast(OVER_CUT)
   }
 
@@ -204,7 +217,7 @@ export function useStoreIn(given: StoreInInputs) {
       rule.value = 0
       first.value = undefined
     }
-    for (const line of lines.value) line.number = field ? openOf(line[field], line) : 0
+    setNumbers(line => (field ? openOf(line[field], line) : 0))
     if (hasFilled) showSuccessToast(field ? '已填入！' : '已清空！')
     hasFilled = true
   }
@@ -245,7 +258,6 @@ export function useStoreIn(given: StoreInInputs) {
     total,
     choose,
     chooseOne,
-    clearOrders,
     filled,
     fill,
     enter,

@@ -28,6 +28,7 @@ export const GOODS_TRANSFERS: TransferKind<TransferLine> = {
   list: 'finishTransfer',
   printType: 'FINISH_TRANSFER',
   moduleFlag: '18',
+  hasHour: true,
   noun: '商品',
   submitText: '出库',
   rights: {

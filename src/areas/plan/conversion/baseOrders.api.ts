@@ -36,6 +36,7 @@ export interface BaseOrder {
     deliveryTime?: number
     wishDeliveryTime?: number
     contractTime?: number
+    businessTime?: number
     clientId?: number
     clientName?: string
     remark?: string

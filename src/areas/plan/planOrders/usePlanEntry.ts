@@ -1,13 +1,13 @@
-import { computed, reactive, shallowRef } from 'vue'
+import { computed, reactive, shallowRef, watch } from 'vue'
 import type { Storehouse } from '@/api/defaults.api'
 import type { ChosenGoods } from '@/areas/basedata'
 import { getGoods } from '@/areas/goods'
 import type { ChosenClient, ChosenSupplier } from '@/areas/partner'
-import { entrySkus, getUsualOrderType, type EntrySku } from '@/areas/production'
+import { entrySkus, getUsualOrderType, QUIET, suggested, type EntrySku } from '@/areas/production'
 import { copiedFiles, toFileRecords, type UploadItem } from '@/common/attachments'
 import { keepDateWithNowTime } from '@/common/dates'
 import { accSum } from '@/common/decimals'
-import { groupLines, mergeLines, sharesStyles, spreadLines } from '@/common/orderConversion'
+import { linesBySource, mergeLines } from '@/common/orderConversion'
 import { latestOnly } from '@/common/requests/latestOnly'
 import type { Quantities } from '@/kit/table/skuQuantities'
 import { useUserStore } from '@/store/user'
@@ -68,6 +68,13 @@ export function usePlanEntry({ ordersSn, copy, orderList = [] }: PlanInputs) {
   const hasSeveralStyles = computed(() => new Set(asked.value.map(({ goodsId }) => goodsId)).size > 1)
   /** New plans by style and request, after a try that others failed. */
   const saved = new Map<string, string>()
+  /** One that is taken out again is sent as 0. */
+  let hadClient = false
+  watch(
+    () => form.client,
+    client => (hadClient ||= client !== undefined),
+    { flush: 'sync' },
+  )
 
   function fill({ order, orderAttachmentList = [] }: BaseOrder, isRequest: boolean) {
     Object.assign(form, {
@@ -80,12 +87,13 @@ export function usePlanEntry({ ordersSn, copy, orderList = [] }: PlanInputs) {
       client: isRequest ? undefined : named(order.clientId, order.clientName),
       deliveryTime: (isRequest ? order.wishDeliveryTime : order.deliveryTime) || '',
       contractTime: order.contractTime || '',
+      businessTime: order.businessTime || form.businessTime,
       remark: order.remark ?? '',
-      files: [...orderAttachmentList],
+      files: copiedFiles(orderAttachmentList),
     })
   }
   const setLines = (
-    lines: readonly (BaseOrderLine & { skuId: number })[],
+    lines: readonly (EntrySku & { number?: number })[],
     pictures?: BaseOrder['goodsColorImgList'],
   ) => Object.assign(form, entrySkus(lines, pictures))
 
@@ -104,7 +112,7 @@ export function usePlanEntry({ ordersSn, copy, orderList = [] }: PlanInputs) {
     const [first] = asked.value
     if (first && !hasSeveralStyles.value)
       form.goods = { id: first.goodsId, name: first.goodsName ?? '', goodsSn: first.goodsSn }
-    setLines(mergeLines(asked.value), data.goodsColorImgList)
+    setLines(merged.value, data.goodsColorImgList)
   }
 
   async function loadRequest(sn: string) {
@@ -127,7 +135,7 @@ export function usePlanEntry({ ordersSn, copy, orderList = [] }: PlanInputs) {
     fill({ order: head }, false)
     form.ordersSn = isDraft ? sn : undefined
     form.files = isDraft ? [...attachmentList] : copiedFiles(attachmentList)
-    form.businessTime = order.businessTime
+    form.businessTime = order.businessTime || ''
     form.goods = { id: order.goodsId, name: order.goodsName ?? '', goodsSn: order.goodsSn }
     setLines(orderGoodsList, goodsColorImgList)
   }
@@ -136,20 +144,22 @@ export function usePlanEntry({ ordersSn, copy, orderList = [] }: PlanInputs) {
     if (isConversion) return convert()
     if (ordersSn) return ordersSn.startsWith('SCQQ') ? loadRequest(ordersSn) : loadPlan(ordersSn)
     if (!useUserStore().switches.defaultStoreInStorehouse) return undefined
-    const { data } = await getLastPlan({ hideLoading: true })
-    form.storehouse = named(data?.storehouseId, data?.storehouseName)
+    const last = await suggested(getLastPlan({ hideLoading: true }))
+    form.storehouse = named(last?.storehouseId, last?.storehouseName)
   }
 
-  const askStyle = latestOnly(
+  /** Nothing of the form changes until the style is there. */
+  const takeStyle = latestOnly(
     async (goods: ChosenGoods) => {
-      const [type, style] = await Promise.all([
-        getUsualOrderType({ query: { goodsId: goods.id } }),
+      const [usual, style] = await Promise.all([
+        suggested(getUsualOrderType({ query: { goodsId: goods.id }, ...QUIET })),
         getGoods({ body: { id: goods.id, skuIsDisable: 0 } }),
       ])
-      return { goods, type: type.data, style: style.data }
+      return { goods, usual, style: style.data }
     },
-    ({ goods, type, style }) => {
-      form.orderType = named(type?.orderType, type?.oderTypeName)
+    ({ goods, usual, style }) => {
+      form.goods = goods
+      if (usual) form.orderType = named(usual.orderType, usual.oderTypeName)
       const lines = (style.goodsSkuDTOList ?? []).map(sku => ({
         ...sku,
         skuId: Number(sku.id),
@@ -157,13 +167,14 @@ export function usePlanEntry({ ordersSn, copy, orderList = [] }: PlanInputs) {
         goodsName: goods.name,
         number: 0,
       }))
-      Object.assign(form, entrySkus(lines, style.goodsColorImgList))
+      setLines(lines, style.goodsColorImgList)
     },
   )
 
+  const merged = computed(() => mergeLines(asked.value))
   /** One row for each SKU, with the pieces that were entered. */
   const rows = computed(() =>
-    mergeLines(asked.value).map(line => ({ ...line, number: form.quantities.get(line.skuId) ?? 0 })),
+    merged.value.map(line => ({ ...line, number: form.quantities.get(line.skuId) ?? 0 })),
   )
 
   function header(businessSn?: string): PlanOrderSave['order'] {
@@ -173,13 +184,15 @@ export function usePlanEntry({ ordersSn, copy, orderList = [] }: PlanInputs) {
       orderType: form.orderType?.id,
       storehouseId: form.storehouse?.id,
       supplierId: form.supplier?.id,
-      clientId: form.client?.id,
+      clientId: form.client?.id ?? (hadClient ? 0 : undefined),
       remark: form.remark,
       deliveryTime: sent(form.deliveryTime),
       contractTime: sent(form.contractTime),
       businessTime: sent(form.businessTime),
     }
   }
+  const enteredLines = () =>
+    form.skus.map(({ skuId, goodsId }) => ({ skuId, goodsId, number: form.quantities.get(skuId) ?? 0 }))
   const attachmentList = () =>
     toFileRecords(form.files, form.ordersSn ? { ordersSn: form.ordersSn } : undefined)
 
@@ -192,11 +205,8 @@ export function usePlanEntry({ ordersSn, copy, orderList = [] }: PlanInputs) {
     load,
     total: computed(() => accSum([...form.quantities.values()])),
 
-    async chooseGoods(goods: ChosenGoods | undefined) {
-      if (!goods || goods.id === form.goods?.id) return
-      form.goods = goods
-      await askStyle(goods)
-    },
+    chooseGoods: (goods: ChosenGoods | undefined) =>
+      goods && goods.id !== form.goods?.id ? takeStyle(goods) : undefined,
 
     /** The name of a style that gets no pieces, or an empty one where there is but one style. */
     emptyStyle() {
@@ -212,28 +222,20 @@ export function usePlanEntry({ ordersSn, copy, orderList = [] }: PlanInputs) {
 
     body: (): PlanOrderSave => ({
       order: header(),
-      orderGoodsList: form.skus.map(({ skuId, goodsId }) => ({
-        skuId,
-        goodsId,
-        number: form.quantities.get(skuId) ?? 0,
-      })),
+      orderGoodsList: enteredLines(),
       attachmentList: attachmentList(),
     }),
 
     /** One plan for each style and request, without those that get no pieces or are saved already. */
-    bodies() {
-      const whole = sharesStyles(asked.value)
-        ? spreadLines(asked.value, rows.value)
-        : asked.value.map(line => ({ ...line, number: form.quantities.get(line.skuId) ?? 0 }))
-      return groupLines(whole).flatMap(own => {
+    bodies: () =>
+      linesBySource(asked.value, enteredLines()).flatMap(own => {
         const [{ goodsId, ordersSn: businessSn } = { goodsId: 0, ordersSn: '' }] = own
         const key = `${goodsId}-${businessSn}`
         if (saved.has(key) || !own.some(({ number }) => number)) return []
         const orderGoodsList = own.map(({ skuId, number }) => ({ skuId, goodsId, number }))
-        const body = { order: header(businessSn), orderGoodsList, attachmentList: attachmentList() }
-        return [{ key, body }]
-      })
-    },
+        const order = header(businessSn || undefined)
+        return [{ key, body: { order, orderGoodsList, attachmentList: attachmentList() } }]
+      }),
   }
 }
 

@@ -4,17 +4,21 @@ import { navigate } from '@/navigation/router'
 import { confirmInRed } from '@/platform/dialogs'
 import { checkAuthorityWithToast } from '@/store/authority'
 
-/** What requests can be turned into. */
-export function requestConversions(orderList: () => string[], leave: () => void): DocumentAction[] {
+/** What requests can be turned into. `change` is told before they are. */
+export function requestConversions(
+  orderList: () => string[],
+  question: string,
+  change?: () => void,
+): DocumentAction[] {
   const plan = () => {
-    leave()
+    change?.()
     return navigate('AddPlanOrder', { query: { orderList: orderList(), request: true } })
   }
   async function produce() {
     // Production orders come with a plan of their own.
     if (!(await checkAuthorityWithToast(rolePermission.producePlanOrderEdit, true))) return
-    if (!(await confirmInRed('“转生产单”会自动转计划单并新增生产单', '确定'))) return
-    leave()
+    if (!(await confirmInRed(question, '确定'))) return
+    change?.()
     const params = { planToProduce: true, orderType: 'requestOrder', shouldResetData: true }
     await navigate('addPro', { params: { orderList: orderList(), ...params } })
   }

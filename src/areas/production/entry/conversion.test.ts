@@ -31,7 +31,7 @@ function convert(
   })
   change?.(form)
   const body = orderBody(form, [], { hasProduceBatch: false, needsQuotation: false })
-  return { conversion, form, orders: () => convertedOrders(conversion, form, body).map(order => order.body) }
+  return { conversion, form, orders: () => convertedOrders(conversion, body).map(order => order.body) }
 }
 const pieces = ({ orderGoodsList }: { orderGoodsList: { number: number }[] }) =>
   orderGoodsList.map(({ number }) => number)

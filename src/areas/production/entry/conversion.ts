@@ -1,5 +1,6 @@
 import type { BaseOrder, BaseOrderLine } from '@/areas/plan'
-import { groupLines, mergeLines, sharesStyles, spreadLines } from '@/common/orderConversion'
+import { copiedFiles } from '@/common/attachments'
+import { groupLines, linesBySource, mergeLines } from '@/common/orderConversion'
 import { feesFor } from '../fees/fees'
 import type { BatchSaveContext, ConvertedOrder, ProduceOrderSave } from '../record/produceOrderSave'
 import { entrySkus } from './entrySkus'
@@ -21,6 +22,8 @@ export interface Conversion {
   numbers: readonly string[]
   /** What each of them asks for. */
   lines: readonly ConversionLine[]
+  /** One line for each SKU. */
+  merged: readonly ConversionLine[]
   /** The new orders that are saved already, by style and source, after a try that others failed. */
   saved: Map<string, { ordersSn: string; name: string }>
 }
@@ -38,7 +41,8 @@ export function newConversion(
     planNumber: line.number ?? 0,
   }))
   const place = ({ ordersSn }: BaseOrderLine) => numbers.indexOf(ordersSn)
-  return { source, numbers, lines: lines.toSorted((a, b) => place(a) - place(b)), saved: new Map() }
+  const sorted = lines.toSorted((a, b) => place(a) - place(b))
+  return { source, numbers, lines: sorted, merged: mergeLines(sorted), saved: new Map() }
 }
 
 const stylesOf = ({ lines }: Conversion) => [...new Set(lines.map(({ goodsId }) => goodsId))]
@@ -64,21 +68,18 @@ export function convertedOrder(conversion: Conversion, source: BaseOrder): Parti
     storehouse: order.storehouseId
       ? { id: order.storehouseId, name: order.storehouseName ?? '', type: order.storehouseType }
       : undefined,
-    attachments: source.orderAttachmentList ?? [],
-    ...entrySkus(mergeLines(conversion.lines), source.goodsColorImgList),
+    attachments: copiedFiles(source.orderAttachmentList),
+    ...entrySkus(conversion.merged, source.goodsColorImgList),
   }
 }
 
 /** One row for each SKU, with the pieces that were entered. */
-export const conversionRows = ({ lines }: Conversion, { quantities }: Pick<OrderForm, 'quantities'>) =>
-  mergeLines(lines).map(line => ({ ...line, number: quantities.get(line.skuId) ?? 0 }))
+export const conversionRows = ({ merged }: Conversion, { quantities }: Pick<OrderForm, 'quantities'>) =>
+  merged.map(line => ({ ...line, number: quantities.get(line.skuId) ?? 0 }))
 
 /** The lines of each new order. Requests for one style get an order each. */
-function groups(conversion: Conversion, form: OrderForm, { orderGoodsList }: ProduceOrderSave) {
-  const { source, lines } = conversion
-  const isOwnStyle = hasSeveralStyles(conversion) || lines[0]?.goodsId === form.goods?.id
-  if (source === 'requestOrder' && isOwnStyle && sharesStyles(lines))
-    return groupLines(spreadLines(lines, conversionRows(conversion, form)))
+function groups({ source, lines }: Conversion, { orderGoodsList }: ProduceOrderSave) {
+  if (source === 'requestOrder') return linesBySource(lines, orderGoodsList)
   const sourceOf = (goodsId: number) => lines.find(line => line.goodsId === goodsId)?.ordersSn ?? ''
   return groupLines(
     orderGoodsList.map(line => ({ ...line, requestNumber: 0, ordersSn: sourceOf(line.goodsId) })),
@@ -92,11 +93,7 @@ export interface NewOrder {
 }
 
 /** One new order for each style, without those that get no pieces or are saved already. */
-export function convertedOrders(
-  conversion: Conversion,
-  form: OrderForm,
-  whole: ProduceOrderSave,
-): NewOrder[] {
+export function convertedOrders(conversion: Conversion, whole: ProduceOrderSave): NewOrder[] {
   const { source, numbers, lines, saved } = conversion
   const { materialList, produceOrderGoodsMaterialList, ...body } = whole
   const plansOf = (goodsId: number) =>
@@ -107,7 +104,7 @@ export function convertedOrders(
       ? { materialList, produceOrderGoodsMaterialList }
       : {}
 
-  return groups(conversion, form, whole).flatMap(own => {
+  return groups(conversion, whole).flatMap(own => {
     const [{ goodsId, ordersSn } = { goodsId: 0, ordersSn: '' }] = own
     const total = own.reduce((sum, { number }) => sum + number, 0)
     const key = `${goodsId}-${ordersSn}`

@@ -77,7 +77,7 @@ export function useOrderSaving(
 
   /** Of several orders some may fail: the next try leaves out those that are saved. */
   async function saveConverted(isDraft: boolean, source: Conversion) {
-    const orders = convertedOrders(source, form, body(isDraft))
+    const orders = convertedOrders(source, body(isDraft))
     const save = isDraft ? saveProduceOrderDrafts : submitProduceOrders
     const { data } = await save({
       body: { context: batchContext(source), produceOrderSaveList: orders.map(order => order.body) },

@@ -16,6 +16,7 @@ export interface StoredSku {
   /** Its colour with its size or specs. */
   spec: string
   beforeNumber: number
+  costPrice?: number
 }
 
 /** What was counted of it. */
@@ -39,6 +40,8 @@ type Reply<Data> = Promise<{ data: Data }>
 
 /** How counts of materials, or of finished goods, reach the server. */
 export interface CountKind {
+  /** Lines tell what they cost, so the difference follows each count; else it is summed up as lines are loaded. */
+  hasCosts?: boolean
   getLines: (ordersSn: string, query: Paging) => Reply<PagedList<CountedLine, StockCheckSums>>
   save: (check: CountedCheck, lines: readonly CountedLine[]) => Promise<unknown>
   remove: (check: CountedCheck, lines: readonly CountedLine[]) => Promise<unknown>

@@ -1,5 +1,5 @@
 import { reactive, ref, shallowRef } from 'vue'
-import { accAdd, accSub } from '@/common/decimals'
+import { accAdd, accMul, accSub, accSum } from '@/common/decimals'
 import { latestOnly } from '@/common/requests/latestOnly'
 import type { CountedCheck, CountedLine, CountKind, StoredSku } from './checkKind'
 import { sumOfCounts, withLines, withoutLines, type CountedItems } from './countedLines'
@@ -63,12 +63,28 @@ export function useCounts(kind: CountKind, check: () => CountedCheck) {
     return [...known, ...saved.filter(({ skuId }) => !lineOf(itemId, skuId))]
   }
 
+  /** The sums of differences, after these lines have taken the place of those. */
+  function compareSums(lines: readonly CountedLine[], former: readonly CountedLine[]) {
+    if (!kind.hasCosts) return
+    const differences = [...lines, ...former].map(({ number, beforeNumber, costPrice = 0 }, index) => {
+      const by = accSub(number, beforeNumber)
+      return { by: index < lines.length ? by : -by, costPrice }
+    })
+    const { sumProfitNumber, sumProfitAmount = 0 } = sums.value
+    sums.value.sumProfitNumber = accAdd(sumProfitNumber, accSum(differences.map(({ by }) => by)))
+    sums.value.sumProfitAmount = accAdd(
+      sumProfitAmount,
+      accSum(differences.map(({ by, costPrice }) => accMul(by, costPrice))),
+    )
+  }
+
   const raise = (by: number) => (sums.value.sumNumber = accAdd(sums.value.sumNumber, by))
 
   /** `before` is what was counted of these SKUs until now, where that may stand on a page that is not here yet. */
   function count(lines: readonly CountedLine[], before?: number) {
     const known = lines.flatMap(({ itemId, skuId }) => lineOf(itemId, skuId) ?? [])
     raise(accSub(sumOfCounts(lines), before ?? sumOfCounts(known)))
+    compareSums(lines, known)
     items.value = withLines(items.value, lines)
     isChanged.value = true
     saves.save(lines)
@@ -112,7 +128,10 @@ export function useCounts(kind: CountKind, check: () => CountedCheck) {
 
     /** Another warehouse holds other things. The server learns of it with the next count, so it is asked by its name. */
     async compare() {
-      items.value = withLines(items.value, await compared([...items.value.values()].flat()))
+      const lines = [...items.value.values()].flat()
+      const now = await compared(lines)
+      items.value = withLines(items.value, now)
+      compareSums(now, lines)
       uncounted.value = await kind.getUncountedNumberIn(check())
     },
 
@@ -124,6 +143,7 @@ export function useCounts(kind: CountKind, check: () => CountedCheck) {
       isChanged.value = true
       items.value = withoutLines(items.value, lines)
       raise(accSub(0, sumOfCounts(lines)))
+      compareSums([], lines)
       // Those behind them have moved up.
       loaded = Math.max(0, loaded - lines.length)
       void countUncounted()

@@ -41,6 +41,8 @@ export interface TransferKind<Line extends TransferredLine> {
   list: RefreshList
   printType: DocumentPrintType
   moduleFlag: string
+  /** Users choose the hour, too; else a transfer has the hour at which it is saved. */
+  hasHour?: boolean
   /** What to choose. */
   noun: string
   /** On the button that submits. */

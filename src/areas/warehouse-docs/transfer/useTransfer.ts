@@ -74,7 +74,7 @@ export function useTransfer<Line extends TransferredLine>(
         ...number,
         outStorehouseId: outStorehouse?.id ?? 0,
         inStorehouseId: inStorehouse?.id ?? 0,
-        businessTime: keepDateWithNowTime(businessTime || Date.now()),
+        businessTime: kind.hasHour ? new Date(businessTime) : keepDateWithNowTime(businessTime || Date.now()),
         remark,
       },
       lines: lines

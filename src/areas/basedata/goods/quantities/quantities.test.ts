@@ -1,3 +1,4 @@
+import { goodsChecks } from '#backend/goods/stockChecks'
 import { skusOf } from '#backend/goods/styles'
 import { useBackend } from '#backend/testing'
 import { flushPromises, mount, type VueWrapper } from '@vue/test-utils'
@@ -132,7 +133,8 @@ it('hands back the whole selection, without what has come down to 0', async () =
 })
 
 it('counts from what the stock check holds, and again from what was counted here', async () => {
-  const stockCheck = { storeOrdersSn: 'CPPD1', affiliationId: 1 }
+  const { ordersSn: storeOrdersSn, id: affiliationId } = goodsChecks.bySn('CPPD260331')
+  const stockCheck = { storeOrdersSn, affiliationId }
   const list = mount(GoodsCountSelect, {
     props: { storehouseId: 2, stockCheck, sumNumber: 216 },
     attachTo: document.body,
@@ -143,10 +145,9 @@ it('counts from what the stock check holds, and again from what was counted here
   await enter(list, '女装圆领T恤', [1, '0'])
   await enter(list, '男装翻领短袖', [1, '30'])
   expect(list.text()).toContain('已选择(226)')
-  tapButton('选好了')
-  const [[goods = [], sum] = []] = list.emitted<[PickedGoods[], number]>('confirm') ?? []
-  expect([sum, ...goods.map(({ num, isShowZero }) => [num, isShowZero])]).toEqual([
-    226,
+  const counted = list.emitted<[PickedGoods]>('count') ?? []
+  expect(counted.map(([{ num, isShowZero }]) => [num, isShowZero])).toEqual([
+    [221, true],
     [0, true],
     [226, true],
   ])
