@@ -88,7 +88,7 @@ export function useStoreIn(given: StoreInInputs) {
     const passed = data.filter(({ auditState }) => !auditState || auditState === REPORT_AUDIT.PASSED)
     const reported = new Map<number, number>()
     for (const { skuId, number } of passed.flatMap(({ reportGoodsList = [] }) => reportGoodsList))
-      reported.set(skuId, accAdd(reported.get(skuId), number))
+      reported.set(skuId, accAdd(reported.get(skuId) ?? 0, number))
     lines.value = lines.value.map(line =>
       line.ordersSn === ordersSn ? { ...line, lastNodeNumber: reported.get(line.skuId) ?? 0 } : line,
     )
