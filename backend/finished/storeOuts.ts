@@ -61,7 +61,8 @@ function keep(save: StoreOutSave, state: number) {
     isStored: save.isDirectStoreInToIs === 1 || save.isStoreInJst === 1,
     businessTime: Number(new Date(order.businessTime)),
     planArriveDate: order.planArriveDate && Number(new Date(order.planArriveDate)),
-    lines: orderGoodsList.map(({ skuId, number, price }) => ({ skuId, number, price })),
+    // Who may not see what a piece costs sends nothing.
+    lines: orderGoodsList.map(({ skuId, number, price }) => ({ skuId, number, price: price || costOf(skuId) })),
     attachmentList,
     produceOrdersSnList,
   })

@@ -33,7 +33,6 @@ function stored(day: number, ordersSn: string, number: number, sn?: string, isDi
 }
 
 interface Sent {
-  price?: number
   /** Of a linked system. */
   inStorehouseId?: number
   /** Leaves at once; else it waits. */
@@ -42,12 +41,12 @@ interface Sent {
 
 /** So many pieces of every SKU of the order go to its client. */
 function sent(day: number, ordersSn: string, number: number, sn?: string, more: Sent = {}) {
-  const { price, inStorehouseId, isDirectOut = 1 } = more
+  const { inStorehouseId, isDirectOut = 1 } = more
   const act = () => {
     const { goodsId, clientId } = orders.bySn(ordersSn)
     sendOut({
       order: { storehouseId: MAIN, inStorehouseId, clientId, businessTime: new Date(now()), remark: '' },
-      orderGoodsList: each(goodsId, number).map(line => ({ ...line, price })),
+      orderGoodsList: each(goodsId, number),
       attachmentList: [],
       produceOrdersSnList: [ordersSn],
       isDirectOut,
@@ -61,7 +60,7 @@ function sent(day: number, ordersSn: string, number: number, sn?: string, more: 
 }
 
 stored(-52, 'SC260303', 59, 'SCRK260301 CPDRK260301 CPRK260301')
-sent(-48, 'SC260303', 57, 'SCCK260301 CPDCK260301 CPCK260301', { price: 65 })
+sent(-48, 'SC260303', 57, 'SCCK260301 CPDCK260301 CPCK260301')
 /** A client sends back some pieces of every SKU of a style. */
 function returned(
   day: number,

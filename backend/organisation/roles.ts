@@ -32,7 +32,7 @@ const seed: [name: string, remark: string, keys: RegExp][] = [
   [
     '跟单员',
     '跟进生产单进度',
-    /^(produce(Order|Plan|Store|WorkProcess)|goods(Get|Data)|outward|workProcess(Report|Template)|feeReimbursement(Get|Save|Submit|Delete))/,
+    /^(produce(Order|Plan|Store|WorkProcess)|goods(Get|Data)|outward|workProcess(Report|Template)|feeReimbursement(Get|Save|Submit|Delete)|supplier(Get|Info))/,
   ],
   ['财务', '对账、付款、工资', /^(account|supplier|fee|remuneration|process)/],
   [

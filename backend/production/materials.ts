@@ -1,6 +1,6 @@
 import type { GoodsMaterialLink } from '@/areas/goods'
 import type { OrderMaterial, OrderSku } from '@/areas/production/record/orderParts'
-import { accDiv, accMul, accSub } from '@/common/decimals'
+import { accAdd, accDiv, accMul, accSub } from '@/common/decimals'
 import { ORDER_STATUS } from '@/common/states/productionStates'
 import { materialRecords } from '../books/books'
 import { Tally } from '../books/lines'
@@ -80,8 +80,10 @@ export function materialRows(
     const lackPickNumber = accSub(predictNumber, practicalNumber)
     const waitIssueNumber = Math.max(0, accSub(number, booked.issueNumber))
     const enoughFor = (there: number) => Math.floor(accMul(ordered.of(id), partOf(there, number)))
+    const isTaken = accAdd(practicalNumber, booked.issueNumber) >= number
     return {
       issueState: 1,
+      ...(isTaken && { isComplete: 1 }),
       ...line,
       ...description(line),
       ...types.get(id),
