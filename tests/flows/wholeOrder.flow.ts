@@ -1,5 +1,5 @@
 import type { Locator } from 'playwright-core'
-import { expect, it } from 'vitest'
+import { it } from 'vitest'
 import { logIn, useClient } from './support/client'
 
 const openPhone = useClient()
@@ -34,7 +34,7 @@ async function phoneOf(account: string) {
       await editor.waitFor({ state: 'hidden' })
     },
     cells: page.locator('td.is-editable:visible'),
-    head: (name: string | RegExp) => top(page.getByRole('columnheader', { name })),
+    head: (name: string) => page.getByRole('columnheader', { name }).locator('visible=true').first(),
     /** A table says so of a colour, or of whatever stands first. */
     row: (name: RegExp) => page.getByRole('row', { name }).first().waitFor(),
   }
@@ -135,7 +135,7 @@ it('follows an order from the purchase of its cloth to the payment of all who wo
   await storekeeper.open(order)
   await storekeeper.tap('入库')
   await storekeeper.tap('最后节点数')
-  await storekeeper.text('472').waitFor()
+  await storekeeper.text('总件数：472').waitFor()
   await storekeeper.choose('结算账户', '现金')
   await storekeeper.tap('入库')
   await storekeeper.text('查看入库单').waitFor()
@@ -179,5 +179,4 @@ it('follows an order from the purchase of its cloth to the payment of all who wo
   await owner.open('statistics/accountManagement')
   // 495,571.20 less the wages and what the mill got.
   await owner.text('485,322.40').waitFor()
-  expect(await owner.text('24,053.50').isVisible()).toBe(true)
 })

@@ -83,6 +83,7 @@ export function useStoreIn(given: StoreInInputs) {
     lastNodes.value.filter(({ node }) => node?.reportType !== REPORT_TYPE.BY_SKU),
   )
 
+  let counting: Promise<unknown> | undefined
   async function countLastNode(workProcessId: number, ordersSn: string) {
     const { data } = await queryProduceReportList({ body: { workProcessId }, hideLoading: true })
     const passed = data.filter(({ auditState }) => !auditState || auditState === REPORT_AUDIT.PASSED)
@@ -104,10 +105,14 @@ export function useStoreIn(given: StoreInInputs) {
       lines.value = found
         .flatMap(linesOfOrder)
         .map(line => ({ ...line, number: quantities?.get(line.skuId) ?? 0 }))
-      for (const { order, node } of lastNodes.value)
-        if (node?.reportType === REPORT_TYPE.BY_SKU)
-          // Without them the box fills nothing.
-          void countLastNode(node.id, order.ordersSn).catch(() => {})
+      counting = Promise.all(
+        lastNodes.value.map(
+          ({ order, node }) =>
+            node?.reportType === REPORT_TYPE.BY_SKU &&
+            // Without them the box fills nothing.
+            countLastNode(node.id, order.ordersSn).catch(() => {}),
+        ),
+      )
     },
   )
 
@@ -203,7 +208,7 @@ export function useStoreIn(given: StoreInInputs) {
   }
 
   /** Ticking fills every line from a field, and unticking clears them. */
-  function fill(field: FillField | '') {
+  async function fill(field: FillField | '') {
     if (field === 'lastNodeNumber' && uncounted.value.length) {
       const names = isSeveral.value
         ? uncounted.value.map(({ order }) => getProduceOrdersSn(order)).join('、')
@@ -217,6 +222,8 @@ export function useStoreIn(given: StoreInInputs) {
       rule.value = 0
       first.value = undefined
     }
+    if (field === 'lastNodeNumber') await counting
+    if (filled.value !== field) return
     setNumbers(line => (field ? openOf(line[field], line) : 0))
     if (hasFilled) showSuccessToast(field ? '已填入！' : '已清空！')
     hasFilled = true
