@@ -23,10 +23,13 @@ const NOTHING_BOUGHT = '物料采购数全为0,不可提交！'
 export function usePurchaseSaving(entry: PurchaseEntry, steps: ReturnType<typeof usePurchaseSteps>) {
   const { isGroup, purchases, links, ordersSn, shown, countRule } = entry
 
-  /** What can change of it. Stocks do by themselves. */
   const written = () =>
-    JSON.stringify([countRule.value, steps.taken.value, links.value, purchases.value.map(unstocked)])
-  const unstocked = (purchase: (typeof purchases.value)[number]) => purchaseBody(purchase, purchase.rows)
+    JSON.stringify([countRule.value, steps.taken.value, links.value, purchases.value.map(fieldsOf)])
+  /** What is sent has the time of day at which it is sent. */
+  const fieldsOf = (purchase: (typeof purchases.value)[number]) => ({
+    ...purchaseBody(purchase, purchase.rows),
+    businessTime: purchase.businessTime,
+  })
   let saved = ''
   const keep = () => void (saved = written())
 
