@@ -1,4 +1,4 @@
-import { h } from 'vue'
+import { computed, h } from 'vue'
 import { accSub, accSum } from '@/common/decimals'
 import { useDocumentEditor, type Check } from '@/kit/document/useDocumentEditor'
 import { navigate } from '@/navigation/router'
@@ -138,12 +138,12 @@ export function usePurchaseSaving(entry: PurchaseEntry, steps: ReturnType<typeof
         `新增物料采购${noun}成功`,
       ),
     /** In all purchases: how much, and what it costs. */
-    totals: () => ({
+    totals: computed(() => ({
       number: accSum(rows().map(({ purchaseNumber }) => purchaseNumber)),
       amount: accSub(
         accSum(rows().map(({ purchaseUnitAmount }) => purchaseUnitAmount)),
         accSum(shown.value.map(({ purchase }) => purchase.totalWipeZero)),
       ),
-    }),
+    })),
   }
 }
