@@ -42,6 +42,7 @@ export function usePurchaseEntry(isGroup: boolean, isDraft = false) {
     shownPurchases(
       purchases.value,
       {
+        isGroup,
         countRule: countRule.value,
         withZero: config.showZeroPurchaseNumber || Boolean(ordersSn.value),
         typeIds: types.value.map(({ id }) => id),

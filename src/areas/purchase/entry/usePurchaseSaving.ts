@@ -89,22 +89,21 @@ export function usePurchaseSaving(entry: PurchaseEntry, steps: ReturnType<typeof
     return isDraft ? (await savePurchaseDraft({ body })).data.ordersSn : (await submitPurchase({ body })).data
   }
 
-  const save = (state: number, next: (sn: string) => unknown, done: string) =>
-    editor.run({
+  function save(state: number, next: (sn: string) => unknown, done: string) {
+    steps.remember()
+    return editor.run({
       checks,
       attachments: purchases.value.flatMap(({ files }) => files),
       question: async () => (rows().every(isBought) ? undefined : () => h('div', zeros())),
       confirmText: '继续采购',
-      request() {
-        steps.remember()
-        return send(state)
-      },
+      request: () => send(state),
       viewRight: 'materialPurchaseOrderGet',
       refresh: !ordersSn.value,
       done,
       duration: 500,
       next,
     })
+  }
 
   async function open(sn: string, isCopy?: boolean) {
     steps.take(await entry.open(sn, isCopy))
