@@ -1,3 +1,4 @@
+import { showToast } from 'vant'
 import { computed, ref, shallowRef, watch } from 'vue'
 import type { SettlementAccount, Storehouse } from '@/api/defaults.api'
 import { selectMaterialStoredList, type MaterialType } from '@/areas/material'
@@ -85,6 +86,7 @@ export function usePurchaseEntry(isGroup: boolean, isDraft = false) {
     config.purchaseCountRule = { name: rule.name, countRule: rule.countRule }
     countRule.value = rule.countRule
     follow()
+    if (links.value.length) showToast({ message: '已更新数据', duration: 1500 })
   }
 
   /** Another warehouse gets it: what that holds need not be bought. */
