@@ -29,11 +29,11 @@ router.beforeEach(to => {
   openVisit(to)
   routerRecords.open(to)
   openingRoute.value = to
-  showLoading()
+  showLoading('screen')
 })
 
 router.afterEach((to, _from, failure) => {
-  if (to === openingRoute.value) hideLoading()
+  if (to === openingRoute.value) hideLoading('screen')
   if (failure) return
   routerRecords.arrive()
   settleVisit(to)
@@ -41,7 +41,7 @@ router.afterEach((to, _from, failure) => {
 
 router.onError((_error, _to, from) => {
   openingRoute.value = from
-  hideLoading()
+  hideLoading('screen')
 })
 
 /** Stays on the screen while another is still on its way; false when none is. */
@@ -51,7 +51,7 @@ export function callOffOpening() {
   const isLeaving = openingRoute.value !== here && router.options.history.location === here.fullPath
   if (isLeaving) {
     openingRoute.value = here
-    hideLoading()
+    hideLoading('screen')
     // A newer navigation ends the one under way, and this one leads nowhere.
     void router.replace(here.fullPath)
   }

@@ -1,7 +1,12 @@
 /** The one loading sign over the page. A quick reply comes before it has faded in. */
 let sign: HTMLElement | undefined
 
-export function showLoading() {
+/** What is waited for: replies, or a screen. The end of the one leaves the other its sign. */
+type Awaited = 'reply' | 'screen'
+const awaited = new Set<Awaited>()
+
+export function showLoading(what: Awaited = 'reply') {
+  awaited.add(what)
   if (sign) return
   sign = document.createElement('div')
   sign.className = 'page-loading'
@@ -10,7 +15,9 @@ export function showLoading() {
   document.body.append(sign)
 }
 
-export function hideLoading() {
+export function hideLoading(what: Awaited = 'reply') {
+  awaited.delete(what)
+  if (awaited.size) return
   sign?.remove()
   sign = undefined
 }

@@ -108,7 +108,7 @@ it('finds one of 4,000 materials as quickly as one of forty, and loses no quanti
   await search('')
   await material(1).waitFor()
   while (!(await material(120).isVisible()))
-    await page.locator('main').evaluate(list => list.scrollBy(0, 2000))
+    await page.locator('main').evaluate(list => list.scrollBy(0, 500))
   await pressBack()
   await page.getByText('选择的物料尚未确认，是否离开？').waitFor()
   await stay()

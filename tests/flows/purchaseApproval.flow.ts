@@ -20,6 +20,7 @@ it('orders material once the owner has agreed', async () => {
   // The message about it leads to the task.
   await owner.evaluate(() => (location.hash = '#/todolist'))
   await owner.getByRole('button', { name: '我已知晓' }).click()
+  await owner.getByPlaceholder(/^待办类型/).fill(sn)
   await owner.getByRole('article').filter({ hasText: sn }).getByText('去完成').click()
   await owner.getByRole('button', { name: '同意', exact: true }).click()
   await owner.getByLabel('审批意见').fill('尽快到货')

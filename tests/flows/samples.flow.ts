@@ -16,17 +16,18 @@ const scan = async (page: Page, code: string) => {
   await button(page, '扫一扫').click()
 }
 
-/** What the sample room has left of the red dress in S, after each movement, the latest first. */
-async function leftAfterEach(page: Page) {
+/** What went out of the sample room and into it of the red dress in S, and what was left, the latest first. */
+async function expectMovements(page: Page, figures: number[]) {
   await open(page, '#/design/stockDetail')
   await choose(page, '仓库', '样衣仓')
   await choose(page, '样衣', '泡泡袖收腰连衣裙')
   await page.getByText('大红', { exact: true }).click()
   await page.getByText('S', { exact: true }).click()
   await button(page, '查询流水').click()
-  await page.getByText('加载完毕').waitFor()
-  const figures = await page.locator('dd:visible').allInnerTexts()
-  return figures.slice(3).map(Number)
+  await page.getByText('日期', { exact: true }).waitFor()
+  // The list has stayed alive, and shows the former answer until it has the new one.
+  const shown = async () => (await page.locator('dd:visible').allInnerTexts()).slice(3).map(Number)
+  await expect.poll(shown, { timeout: 20_000 }).toEqual(figures)
 }
 
 it('lends samples, gets some of them back, and takes it all back', async () => {
@@ -49,13 +50,13 @@ it('lends samples, gets some of them back, and takes it all back', async () => {
   await button(page, '减少').click()
   await button(page, '归还').click()
   await page.getByText('部分归还').waitFor()
-  expect(await leftAfterEach(page)).toEqual([1, 4, -2, 3])
+  await expectMovements(page, [1, 4, -2, 3])
 
   await open(page, `#/new-borrow-order/detail?ordersSn=${sn}`)
   await button(page, '撤销').click()
   await button(page, '确认撤销').click()
   await page.getByText('已撤销', { exact: true }).first().waitFor()
-  expect(await leftAfterEach(page)).toEqual([])
+  await expectMovements(page, [])
 
   await open(page, '#/new-back-order')
   await page.getByRole('tab', { name: '已撤销' }).click()

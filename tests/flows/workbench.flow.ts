@@ -83,6 +83,7 @@ it('leads from a count to a task, which is done, given up and begun again', asyn
   const card = page.locator('section', { hasText: '待办' })
   await card.getByRole('button', { name: /未完成$/ }).click()
   await page.getByRole('button', { name: '我已知晓' }).click()
+  await page.getByPlaceholder(/^待办类型/).fill('WLPD260303')
   const row = page.locator('article', { hasText: 'WLPD260303' })
   await row.click()
   await page.getByText('剩余未完成待办').waitFor()

@@ -42,6 +42,8 @@ export function useClient(shown: 'client' | 'catalogue' = 'client') {
     const page = await (await browser.newContext(PHONE)).newPage()
     page.setDefaultTimeout(20_000)
     page.on('pageerror', error => expect.fail(`The page failed: ${error.stack}`))
+    // Screens come when they are needed: hundreds of files for each phone would only keep the machine busy.
+    await page.route('**/screens.json', route => route.abort())
     await prepare?.(page)
     await page.goto(address)
     return page
