@@ -62,7 +62,11 @@ function keep(save: StoreOutSave, state: number) {
     businessTime: Number(new Date(order.businessTime)),
     planArriveDate: order.planArriveDate && Number(new Date(order.planArriveDate)),
     // Who may not see what a piece costs sends nothing.
-    lines: orderGoodsList.map(({ skuId, number, price }) => ({ skuId, number, price: price || costOf(skuId) })),
+    lines: orderGoodsList.map(({ skuId, number, price }) => ({
+      skuId,
+      number,
+      price: price || costOf(skuId),
+    })),
     attachmentList,
     produceOrdersSnList,
   })

@@ -18,7 +18,9 @@ async function phoneOf(account: string) {
     tap: (name: string | RegExp) => top(page.getByRole('button', { name, exact: true })).click(),
     turnOn: (label: string) => page.locator('.van-cell', { hasText: label }).getByRole('switch').click(),
     async choose(label: string, ...choices: string[]) {
-      await top(page.locator('.van-field', { hasText: label })).locator('textarea').click()
+      await top(page.locator('.van-field', { hasText: label }))
+        .locator('textarea')
+        .click()
       for (const choice of choices) await text(choice).click()
     },
     async search(text: string) {
