@@ -157,6 +157,7 @@ export function raiseTask({ taskItem, executorIds, source, finish = source, ...w
     taskItem,
     taskName: rule.taskName,
     title,
+    description: rule.taskName,
     executorIds: chosen.length ? chosen : executorIds,
     deadlineTime,
     isManualFinish: 0,
