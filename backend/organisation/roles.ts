@@ -32,13 +32,13 @@ const seed: [name: string, remark: string, keys: RegExp][] = [
   [
     '跟单员',
     '跟进生产单进度',
-    /^(produce(Order|Plan|Store|WorkProcess)|goods(Get|Data)|outward|workProcess(Report|Template)|feeReimbursement(Get|Save|Submit|Delete)|supplierInfo)/,
+    /^(produce(Order|Plan|Store|WorkProcess)|goods(Get|Data)|outward|workProcess(Report|Template)|feeReimbursement(Get|Save|Submit|Delete)|supplierInfo|processPrice)/,
   ],
   ['财务', '对账、付款、工资', /^(account|supplier|fee|remuneration|process)/],
   [
     '厂长',
     '生产、质检、外发和报表',
-    /^(produce|workProcess|outward|inspection|repair|rework|cutBed|goodsGet|supplierInfo)/,
+    /^(produce|workProcess|outward|inspection|repair|rework|cutBed|goodsGet|supplierInfo|processPrice)/,
   ],
   [
     '业务经理',
