@@ -15,7 +15,7 @@ import { Documents, REVOKED, SUBMITTED, type Document } from '../books/Documents
 import { now } from '../company'
 import { staff } from '../organisation/staff'
 import { refuse, serve } from '../serve'
-import { salaryItems } from '../wage/items'
+import { salaryItems } from '../wage/salaryItems'
 import { accounts } from './accounts'
 import { itemName, mustBeBookable } from './categories'
 import { payClaim, unpayClaim } from './claims'

@@ -3,8 +3,8 @@ import { accSum } from '@/common/decimals'
 import { wages } from '../books/books'
 import { staff } from '../organisation/staff'
 import { serve } from '../serve'
-import { salaryItems } from './items'
 import { amountOf } from './registrations'
+import { salaryItems } from './salaryItems'
 
 serve(querySalaryDtList, ({ body: { businessSn } }) => {
   const pieces = wages.rows({ businessSn })

@@ -25,8 +25,9 @@ import { styles } from '../goods/styles'
 import { staff } from '../organisation/staff'
 import { orders } from '../production/orders'
 import { refuse, serve } from '../serve'
-import { itemsOf, salaryItems } from './items'
+import { itemsOf } from './items'
 import { amountOf, wagesFor, workersFor } from './registrations'
+import { salaryItems } from './salaryItems'
 
 interface Settlement extends Document {
   settleScope: string
