@@ -105,7 +105,6 @@ export function writeValue<Row extends object>(
   const fields = isOneField ? [column.field] : fieldsWithin(props)
   const mayAdd = reach === 'cell' || (reach === 'column' && !props.noEditNoNum)
   for (const row of isWithinRow ? rows.slice(rowIndex, rowIndex + 1) : rows) {
-    const written = fields.filter(field => mayAdd || field in row)
-    Object.assign(row, Object.fromEntries(written.map(field => [field, value])))
+    for (const field of fields) if (mayAdd || field in row) (row as Record<string, unknown>)[field] = value
   }
 }
