@@ -45,10 +45,14 @@ function isEditedCell<Row extends object>(props: TableProps<Row>, { column, row,
   )
 }
 
-/** What a tap edits, if anything. */
-export function reachOf<Row extends object>(props: TableProps<Row>, cell: Cell<Row>): Reach | undefined {
+/** What a tap edits, if anything; after `rowCount` rows come sums. */
+export function reachOf<Row extends object>(
+  props: TableProps<Row>,
+  cell: Cell<Row>,
+  rowCount: number,
+): Reach | undefined {
   const { column, row, rowIndex } = cell
-  const isTotalRow = row && rowIndex >= (props.tableData?.length ?? 0)
+  const isTotalRow = row && rowIndex >= rowCount
   if (isTotalRow || column.children) return undefined
   const reach =
     props.editMode === 'subTotal' ? reachInQuantityGrid(props, cell) : isEditedCell(props, cell) && 'cell'

@@ -7,7 +7,7 @@ const hidden = { rowspan: 0, colspan: 0 }
 
 /** Three columns: the first spans rows 0 to 9, the second also rows 2 to 7, the third none. */
 function nested({ column, rowIndex }: { column: { field: string }; rowIndex: number }): CellSpan | undefined {
-  const [begin, end] = { 0: [0, 10], 1: [2, 8] }[column.field] ?? [0, 0]
+  const [begin = 0, end = 0] = { 0: [0, 10], 1: [2, 8] }[column.field] ?? []
   if (rowIndex < begin || rowIndex >= end) return undefined
   return rowIndex === begin ? { rowspan: end - begin, colspan: 1 } : hidden
 }
