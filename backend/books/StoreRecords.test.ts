@@ -90,6 +90,20 @@ it('counts purchases in their own unit, whatever came of it in metres', () => {
   expect(stock.sum('number', { skuId: 2 })).toBe(320)
 })
 
+it('leaves no crumbs of what comes by the metre and was bought by the kilogram', () => {
+  const lines = [
+    { skuId: 4, produceOrdersSn: 'SC1', purchaseNumber: 23.3333, number: 68 },
+    { skuId: 4, produceOrdersSn: 'SC2', purchaseNumber: 46.6667, number: 136 },
+  ]
+  records.submit({ businessSn: 'WLCG2', businessItem: 1, into: 1, lines })
+  const left = () => records.pending('in', 'WLCG2').lines.map(({ number }) => number)
+  for (const number of [100, 33.3333]) records.post('in', 'WLCG2', {}, [{ skuId: 4, number }])
+  expect(left()).toEqual([0, 70.6667])
+  records.post('in', 'WLCG2', {}, [{ skuId: 4, number: 70.6667 }])
+  expect(oneWayState(2, 3, 4)(records.progress('WLCG2'))).toBe(4)
+  expect(stock.sum('number', { skuId: 4 })).toBe(204)
+})
+
 it('gives goods to the production orders that still lack them', () => {
   const lines = ['SC1', 'SC2'].map(produceOrdersSn => ({ skuId: 3, number: 5, produceOrdersSn }))
   records.submit({ businessSn: 'SCCK1', businessItem: 1, from: 1, lines })

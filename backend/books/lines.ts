@@ -61,30 +61,43 @@ export function merged(lines: Line[]): Line[] {
 export const bySku = (lines: Line[]) =>
   merged(lines.map(({ skuId, number, purchaseNumber }) => ({ skuId, number, purchaseNumber })))
 
+/**
+ * The rate may change with each delivery, so quantities are converted anew each time. What misses a known quantity by
+ * no more than rounding is that quantity: nothing is left of an order that has come.
+ */
+function unrounded(line: Line, number: number): Line {
+  const rate = line.number / counted(line)
+  return Math.abs(line.number - number) < 0.001 * Math.max(1, rate) ? { ...line, number } : line
+}
+
 /** What is left of each line. An order that took more than its share leaves less to the others. */
 export function remaining(asked: Line[], done: Line[]): Line[] {
-  const taken = new Tally<string>()
-  const open = new Tally<number>()
-  for (const line of asked) open.add(line.skuId, counted(line))
-  for (const line of done) {
-    taken.add(keyOf(line), counted(line))
-    open.add(line.skuId, -counted(line))
-  }
+  const taken = new Map(merged(done).map(line => [keyOf(line), line]))
+  const open = countsOf(asked)
+  for (const line of done) open.add(line.skuId, -counted(line))
   return asked.map(line => {
-    const own = accSub(counted(line), taken.of(keyOf(line)))
-    const left = Math.max(0, Math.min(own, open.of(line.skuId)))
-    open.add(line.skuId, -left)
-    return part(line, left)
+    const own = taken.get(keyOf(line))
+    const ownLeft = accSub(counted(line), own ? counted(own) : 0)
+    const count = Math.max(0, Math.min(ownLeft, open.of(line.skuId)))
+    open.add(line.skuId, -count)
+    const left = part(line, count)
+    return own ? unrounded(left, accSub(line.number, own.number)) : left
   })
 }
 
 /** Gives lines that name no production order to those that still lack something; the last takes the rest. */
 export function assigned(lines: Line[], asked: Line[], done: Line[]): Line[] {
+  const waiting = bySku(remaining(asked, done))
   const inBothUnits = lines.map(line => {
-    const { number, purchaseNumber } =
-      asked.find(({ skuId }) => skuId === line.skuId) ?? refuse('单据中没有该货品')
+    const isSame = ({ skuId }: Line) => skuId === line.skuId
+    const { number, purchaseNumber } = asked.find(isSame) ?? refuse('单据中没有该货品')
     if (purchaseNumber === undefined) return line
-    const converted = accDiv(accMul(line.number, purchaseNumber), number, 4)
+    const rest = waiting.find(isSame)
+    // Whoever takes all that is left in one unit leaves nothing in the other.
+    const converted =
+      rest?.number === line.number
+        ? rest.purchaseNumber
+        : accDiv(accMul(line.number, purchaseNumber), number, 4)
     return { ...line, purchaseNumber: line.purchaseNumber ?? converted }
   })
   const named = inBothUnits.filter(({ produceOrdersSn }) => produceOrdersSn)
@@ -94,7 +107,9 @@ export function assigned(lines: Line[], asked: Line[], done: Line[]): Line[] {
     let rest = line
     return takers.map((taker, index) => {
       const isLast = index === takers.length - 1
-      const taken = isLast ? rest : part(rest, Math.min(counted(rest), counted(taker)))
+      const isWhole = counted(taker) <= counted(rest)
+      const own = isWhole ? unrounded(part(rest, counted(taker)), taker.number) : rest
+      const taken = isLast ? rest : own
       rest = combine(accSub, rest, taken)
       return { ...taken, produceOrdersSn: taker.produceOrdersSn }
     })

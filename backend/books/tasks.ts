@@ -176,10 +176,11 @@ const waitingFor = (item: number, key: string | number) =>
     isInvalid: 0,
   })
 
-/** The document was handled: whoever had to is done. */
-export function settleTasks(item: number, key: string | number) {
+/** The document was handled: whoever had to is done, or one of them. */
+export function settleTasks(item: number, key: string | number, executorId?: number) {
   const done = { state: TODO_TASK_STATE.COMPLETED, finisherId: userId(), finishTime: now() }
-  for (const { id } of waitingFor(item, key)) changeTask(id, done)
+  for (const { id, executorIds } of waitingFor(item, key))
+    if (executorId === undefined || executorIds.includes(executorId)) changeTask(id, done)
 }
 
 /** The document was taken back: nobody has to handle it any more. */

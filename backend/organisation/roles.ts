@@ -13,16 +13,19 @@ export const REGISTRANT = 1
 
 /** Every role has these. */
 const shared = /^(color|size|unit)Get$/
+/** Whoever is given tasks may see them; nobody gives any to those at the machines. */
+const OWN_TASKS = 'todoTaskGetScopeSelf'
+const MACHINIST = '车位工'
 
 const seed: [name: string, remark: string, keys: RegExp][] = [
   ['注册人', '公司注册人，拥有全部权限', /./],
   [
     '仓管员',
     '面辅料与成品的出入库',
-    /^(material(Store|Pick|Refund|Issue|Recovery|Delivery)|goodsStore|storeLocation|storehouse|produceStore)|^(material|materialType|materialCategory|goods|supplier)Get$|^supplierInfo|^todoTaskGetScopeSelf$/,
+    /^(material(Store|Pick|Refund|Issue|Recovery|Delivery)|goodsStore|storeLocation|storehouse|produceStore)|^(material|materialType|materialCategory|goods|supplier)Get$|^supplierInfo/,
   ],
   [
-    '车位工',
+    MACHINIST,
     '扫菲报数，查看本人计件',
     /^(scanTicketReport|cutBedTicketGet|produceOrderGet|workProcessPriceScopeSelf)$/,
   ],
@@ -84,7 +87,11 @@ export const roles = new Collection<StoredRole>(
     name,
     remark,
     cid: index === 0 ? 0 : COMPANY_ID,
-    menuIds: menusOfKeys(permissionKeys.filter(key => keys.test(key) || shared.test(key))),
+    menuIds: menusOfKeys(
+      permissionKeys.filter(
+        key => keys.test(key) || shared.test(key) || (name !== MACHINIST && key === OWN_TASKS),
+      ),
+    ),
   })),
   ({ cid }) => cid === 0,
 )

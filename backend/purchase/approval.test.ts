@@ -70,14 +70,20 @@ it('takes a purchase from one to the next until all have agreed', async () => {
   await expect(consentFlowTask({ body })).rejects.toThrow('不在审批中')
 })
 
-it('ends with the first refusal, or when the purchase is taken back', () => {
+it('ends with the first refusal, or when the purchase is taken back', async () => {
   const refused = submit()
   say(refused, ACCOUNTANT, false)
   expect([stateOf(refused), asked(refused)]).toEqual([PURCHASE_STATE.REFUSED, []])
   expect(() => say(refused, FOLLOWER, true)).toThrow('不在审批中')
 
   const revoked = submit()
+  say(revoked, FOLLOWER, true, '急用')
   revokePurchase(revoked)
   expect([stateOf(revoked), asked(revoked)]).toEqual([PURCHASE_STATE.REVOKED, []])
   expect(() => say(revoked, ACCOUNTANT, true)).toThrow('不在审批中')
+  expect((await path(revoked))?.map(({ title, remark }) => [title, remark])).toEqual([
+    ['提交', ''],
+    ['会签', '急用'],
+    ['撤销', ''],
+  ])
 })

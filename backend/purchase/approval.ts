@@ -1,8 +1,7 @@
 import { FLOW_RESULT, FLOW_STEP, type FlowAnswer, type FlowNode, type FlowStep } from '@/api/flow.api'
 import { ASSIGNEE, assignmentsOf, passedNodes, stepTypeOf } from '@/areas/purchase/approval/flowNodes'
-import { TODO_TASK_STATE } from '@/areas/workbench/todo/todo.api'
 import { accSum } from '@/common/decimals'
-import { changeTask, lapseTasks, raiseTask, settleTasks, TASK_ITEM, tasks } from '../books/tasks'
+import { lapseTasks, raiseTask, settleTasks, TASK_ITEM } from '../books/tasks'
 import { Collection } from '../collection'
 import { now, ofEachCompany, userId } from '../company'
 import { units } from '../dictionaries'
@@ -77,17 +76,19 @@ function goOn(ordersSn: string, nodeCode: string) {
   const nodes = passedNodes(flowNodes())
   const behind = nodes.slice(nodes.findIndex(node => node.nodeCode === nodeCode) + 1)
   for (const node of behind) {
-    const executorIds = assignmentsOf(node).flatMap(({ assignees = [] }) => assignees.map(Number))
-    const asks = executorIds.length > 0 && stepTypeOf(node) !== FLOW_STEP.COPY
-    enter(ordersSn, node, executorIds, asks ? UNDERWAY : APPROVED)
+    const people = assignmentsOf(node).flatMap(({ assignees = [] }) => assignees.map(Number))
+    const asks = people.length > 0 && stepTypeOf(node) !== FLOW_STEP.COPY
+    enter(ordersSn, node, people, asks ? UNDERWAY : APPROVED)
     if (!asks) continue
     const [item, key] = taskOf(ordersSn)
-    raiseTask({
-      taskItem: TASK_ITEM.物料采购审核,
-      executorIds,
-      source: { item, key },
-      title: `${ordersSn}，${titleOf(ordersSn)}`,
-    })
+    // Where all have to agree, each has done his part once he has.
+    for (const executorIds of stepTypeOf(node) === FLOW_STEP.AUDIT_AND ? people.map(id => [id]) : [people])
+      raiseTask({
+        taskItem: TASK_ITEM.物料采购审核,
+        executorIds,
+        source: { item, key },
+        title: `${ordersSn}，${titleOf(ordersSn)}`,
+      })
     return true
   }
   return false
@@ -108,13 +109,8 @@ export function decide(ordersSn: string, agrees: boolean, { remark, attachments 
   const opinions = [...step.opinions, { userId: userId(), remark, attachments, businessTime }]
   const isPassed = step.type !== FLOW_STEP.AUDIT_AND || opinions.length === step.userIds.length
   const result = agrees ? (isPassed ? APPROVED : UNDERWAY) : REJECTED
-  const decided = approvalSteps.update(step.id, { opinions, result, businessTime })
-  if (result === UNDERWAY) {
-    const [task] = tasks.where({ finishSourceKey: ordersSn, state: TODO_TASK_STATE.PENDING })
-    // Whoever has agreed has done his part.
-    if (task) changeTask(task.id, { executorIds: stillAsked(decided) })
-    return
-  }
+  approvalSteps.update(step.id, { opinions, result, businessTime })
+  if (result === UNDERWAY) return settleTasks(...taskOf(ordersSn), userId())
   settleTasks(...taskOf(ordersSn))
   if (!agrees) refused(ordersSn)
   else if (!goOn(ordersSn, step.nodeCode)) approved(ordersSn)
@@ -127,7 +123,11 @@ export const consent = (ordersSn: string) => decide(ordersSn, true, { remark: ''
 export function endApproval(ordersSn: string) {
   const step = underWay(ordersSn)
   if (!step) return
+  const { id, ...ended } = step
+  // What was said until then stays on record.
+  if (step.opinions.length) approvalSteps.update(id, { result: APPROVED })
+  else approvalSteps.delete(id)
   const cancelled = { type: FLOW_STEP.CANCEL, title: '撤销', userIds: [userId()], opinions: [] }
-  approvalSteps.update(step.id, { ...cancelled, result: APPROVED, businessTime: now() })
+  approvalSteps.insert({ ...ended, ...cancelled, result: APPROVED, businessTime: now() })
   lapseTasks(...taskOf(ordersSn))
 }

@@ -1,6 +1,6 @@
 import { SOURCE } from '@/areas/warehouse-docs/records/storeKinds'
 import { ACCOUNT_ITEM } from '@/common/accountItem'
-import { accDiv, accMul, accSum, toNumberOrZero } from '@/common/decimals'
+import { accDiv, accMul, accSub, accSum, toNumberOrZero } from '@/common/decimals'
 import { groupBy } from '@/common/lists'
 import { materialRecords, supplierBills } from '../books/books'
 import { counted, countsOf } from '../books/lines'
@@ -26,6 +26,13 @@ export function priceOf(purchaseSn: string, lines: StoreRecord['lines']) {
   return accSum(amounts)
 }
 
+/** What this record adds to the worth of all that has come: whoever delivers in parts gets what was agreed. */
+function worthOf({ businessSn, lines }: StoreRecord) {
+  const arrived = materialRecords.progress(businessSn).in
+  const without = lines.map(line => ({ ...line, purchaseNumber: -counted(line) }))
+  return accSub(priceOf(businessSn, arrived), priceOf(businessSn, [...arrived, ...without]))
+}
+
 /** What has come is owed. */
 materialRecords.onPost('in', SOURCE.PURCHASE, record => {
   const { ordersSn: sn, businessSn, supplierId = 0, businessTime, remark, lines } = record
@@ -34,7 +41,7 @@ materialRecords.onPost('in', SOURCE.PURCHASE, record => {
     businessItem: 1,
     supplierId,
     businessTime,
-    needAmount: priceOf(businessSn, lines),
+    needAmount: worthOf(record),
     realAmount: 0,
     discountAmount: 0,
     storeInNumber: accSum(lines.map(counted)),

@@ -1,6 +1,8 @@
+import type { PurchaseLineSave } from '@/areas/purchase/purchases.api'
 import { ATTACHED, type DeliverySave, type DeliveryTake } from '@/areas/purchase/receiving/deliveries.api'
 import { SENT, TAKEN } from '@/areas/purchase/receiving/deliveryStates'
 import type { AttachmentRecord } from '@/common/attachments'
+import { accDiv, accMul } from '@/common/decimals'
 import { materialRecords } from '../books/books'
 import { Documents, REVOKED, type Document } from '../books/Documents'
 import { Tally } from '../books/lines'
@@ -44,6 +46,12 @@ export function sentOf(businessSn: string) {
     for (const { materialSkuId, sendNumber } of lines) sent.add(materialSkuId, sendNumber)
   return sent
 }
+
+type Quantities = Pick<PurchaseLineSave, 'purchaseNumber' | 'purchaseUnitNumber'>
+
+/** As the supplier counts it. The rate of a line is rounded, its two quantities are not. */
+export const inHisUnits = (number: number, { purchaseNumber, purchaseUnitNumber }: Quantities) =>
+  purchaseNumber ? accDiv(accMul(number, purchaseUnitNumber), purchaseNumber, 4) : 0
 
 /** Whoever revokes the store record takes the receipt back with it. */
 export const isTaken = ({ inSn }: Pick<Delivery, 'inSn'>) =>

@@ -7,8 +7,7 @@ import {
 } from '@/areas/purchase/lists/purchaseList.api'
 import { PURCHASE_STATE } from '@/areas/purchase/states'
 import { endOfDay, startOfDay } from '@/common/dates'
-import { accDiv, accSum } from '@/common/decimals'
-import { rateOf } from '@/common/fabric'
+import { accSum } from '@/common/decimals'
 import type { Paging } from '@/api/reply'
 import { materialRecords } from '../books/books'
 import { DRAFT } from '../books/Documents'
@@ -18,7 +17,7 @@ import { materials } from '../material/materials'
 import { orders } from '../production/orders'
 import { suppliers } from '../partner/suppliers'
 import { serve } from '../serve'
-import { sentOf } from './deliveries'
+import { inHisUnits, sentOf } from './deliveries'
 import { groups, produceSnsOf, purchases, purchasesOf, type Group, type Purchase } from './orders'
 import { deliveryStateOf, groupState, relations, stateOf } from './rows'
 
@@ -35,7 +34,7 @@ interface Listed {
 function sentNumber({ ordersSn, materialPurchaseDetailDTOList: lines }: Readonly<Purchase>) {
   const numbers = [...sentOf(ordersSn)].map(([skuId, number]) => {
     const line = lines.find(({ materialSkuId }) => materialSkuId === skuId)
-    return accDiv(number, rateOf(line?.convertRate), 4)
+    return line ? inHisUnits(number, line) : 0
   })
   return accSum(numbers)
 }

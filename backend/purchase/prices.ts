@@ -1,17 +1,23 @@
 import type { PurchaseGroupSave, SubPurchaseSave } from '@/areas/purchase/purchases.api'
-import { accDiv, accMul } from '@/common/decimals'
+import type { PurchaseReturnSave } from '@/areas/purchase/returns/returns.api'
+import { accDiv, accMul, roundToDecimals } from '@/common/decimals'
 import { switches } from '../companyConfig'
 import { materialSkus } from '../material/materials'
 import { pickedSku } from '../material/rows'
 import type { Session } from '../session'
+import { purchases } from './orders'
+
+const usualPrice = (materialSkuId: number) => {
+  const [convert] = pickedSku(materialSkus.get(materialSkuId)).materialSkuUnitConvertList ?? []
+  return Number(convert?.purchasePrice ?? 0)
+}
 
 /** Whoever may not see prices sends none: the material costs what it always does. */
 export function priced<Save extends SubPurchaseSave>(save: Save, { permissions }: Session): Save {
   if (permissions.includes('materialCostPriceGet')) return save
   const places = switches().materialDecimal
   const lines = save.materialPurchaseDetailDTOList.map(line => {
-    const [convert] = pickedSku(materialSkus.get(line.materialSkuId)).materialSkuUnitConvertList ?? []
-    const purchasePrice = Number(convert?.purchasePrice ?? 0)
+    const purchasePrice = usualPrice(line.materialSkuId)
     const purchaseUnitAmount = accMul(line.purchaseUnitNumber, purchasePrice, places)
     const originalPrice = accDiv(purchaseUnitAmount, line.purchaseNumber || 1, places)
     return { ...line, purchasePrice, purchaseUnitAmount, originalPrice }
@@ -23,3 +29,20 @@ export const pricedGroup = (group: PurchaseGroupSave, session: Session): Purchas
   ...group,
   materialPurchaseDTOList: group.materialPurchaseDTOList.map(purchase => priced(purchase, session)),
 })
+
+/** What he sends back is worth what was paid for it. */
+export function pricedReturn(save: PurchaseReturnSave, { permissions }: Session): PurchaseReturnSave {
+  if (permissions.includes('materialCostPriceGet')) return save
+  const money = (amount: number) => roundToDecimals(amount, switches().materialDecimal)
+  const [purchase] = purchases.where({ ordersSn: save.order.purchaseOrdersSn || '-' })
+  const orderMaterialList = save.orderMaterialList.map(line => {
+    if (line.purchaseRefundPrice) return line
+    const { materialSkuId, purchaseRefundNumber, refundNumber } = line
+    const bought = purchase?.materialPurchaseDetailDTOList.find(each => each.materialSkuId === materialSkuId)
+    const purchaseRefundPrice = bought?.purchasePrice ?? usualPrice(materialSkuId)
+    const purchaseRefundAmount = money(accMul(purchaseRefundNumber, purchaseRefundPrice))
+    const currentPrice = money(accDiv(purchaseRefundAmount, refundNumber || 1))
+    return { ...line, purchaseRefundPrice, purchaseRefundAmount, currentPrice }
+  })
+  return { ...save, orderMaterialList }
+}

@@ -25,6 +25,7 @@ import { supplierLevels } from '../partner/levels'
 import { suppliers } from '../partner/suppliers'
 import { serve } from '../serve'
 import { priceOf } from './bills'
+import { inHisUnits } from './deliveries'
 import { purchases, type Purchase } from './orders'
 import { purchaseDetail } from './rows'
 
@@ -62,9 +63,11 @@ function rowsOf(
 ): Row[] {
   const order = purchaseDetail(purchase)
   return order.materialPurchaseDetailDTOList.map(line => {
-    const { purchaseUnitNumber: purchaseNumber, purchaseUnitAmount: purchasePrice, convertRate } = line
+    const { purchaseUnitNumber: purchaseNumber, purchaseUnitAmount: purchasePrice } = line
     const storeInNumber = line.purchaseStoreInNumber
-    const received = receipts.map(({ lines }) => lines.filter(({ skuId }) => skuId === line.materialSkuId))
+    const received = receipts.flatMap(({ lines }) =>
+      lines.filter(({ skuId }) => skuId === line.materialSkuId),
+    )
     return {
       materialId: line.materialId,
       materialImageUrl: line.imgUrl,
@@ -79,9 +82,9 @@ function rowsOf(
       purchaseNumber,
       purchasePrice,
       avgPurchasePrice: line.purchasePrice,
-      deliveryNumber: accDiv(line.deliveryNumber, convertRate, 4),
+      deliveryNumber: inHisUnits(line.deliveryNumber, line),
       storeInNumber,
-      storeInPrice: storeInNumber ? accSum(received.map(lines => priceOf(order.ordersSn, lines))) : 0,
+      storeInPrice: storeInNumber ? priceOf(order.ordersSn, received) : 0,
       produceOrdersSns: order.materialPurchaseProduceRelationDTOList.map(link => link.produceOrdersSn),
       businessUid: purchase.handlerId,
       businessUname: staff.find(purchase.handlerId)?.name,

@@ -23,6 +23,7 @@ import { serve } from '../serve'
 import { storehouses } from '../warehouses/storehouses'
 import { materialFacts } from '../warehouse-docs/materialFacts'
 import { inBothUnits } from '../warehouse-docs/records'
+import { pricedReturn } from './prices'
 import {
   purchaseReturns,
   returnState,
@@ -126,10 +127,10 @@ const saved = (ordersSn: string) => ({ order: { ordersSn } })
 
 serve(queryPurchaseReturns, ({ body, query }) => page(listed(body), query))
 serve(getPurchaseReturn, ({ query }) => detailOf(query.ordersSn), { right: 'materialPurchaseRefundOrderGet' })
-serve(savePurchaseReturnDraft, ({ body }) => saved(saveReturnDraft(body)), {
+serve(savePurchaseReturnDraft, ({ body, session }) => saved(saveReturnDraft(pricedReturn(body, session))), {
   right: 'materialPurchaseRefundOrderDraft',
 })
-serve(submitPurchaseReturn, ({ body }) => saved(submitReturn(body)), {
+serve(submitPurchaseReturn, ({ body, session }) => saved(submitReturn(pricedReturn(body, session))), {
   right: 'materialPurchaseRefundOrderSubmit',
 })
 serve(

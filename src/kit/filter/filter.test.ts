@@ -3,7 +3,7 @@ import { expect, it } from 'vitest'
 import { h, nextTick } from 'vue'
 import { tap } from '@/platform/testing'
 import FilterPanel from './FilterPanel.vue'
-import { filterValues, isFiltered } from './filterValues'
+import { changedValues, filterValues, isFiltered } from './filterValues'
 
 it('leaves out what is not set; a 0 only where it counts', () => {
   const filter = { state: 0, levelId: 0, remark: '', begin: null, ids: [], name: '棉', supplierType: '0' }
@@ -21,6 +21,14 @@ it.each([
   [{ state: 1, levels: [] }, false],
 ])('tells whether %o hides rows: %s', (filter, expected) => {
   expect(isFiltered<object>(filter, { state: 1 })).toBe(expected)
+})
+
+it('takes a period as a whole, and leaves it alone while only other things are set', () => {
+  const [begin, end] = [new Date(2027, 0, 1).getTime(), new Date(2027, 0, 31).getTime()]
+  const usual = { begin, end, state: 1 }
+  expect(changedValues({ ...usual, end: begin }, usual)).toEqual({ begin, end: begin })
+  expect(changedValues({ ...usual, begin: undefined, state: 2 }, usual)).toEqual({ end, state: 2 })
+  expect(changedValues({ ...usual, state: 2 }, usual)).toEqual({ state: 2 })
 })
 
 it('keeps what was typed until the user comes back, and the list as it is until he confirms', async () => {

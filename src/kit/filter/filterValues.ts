@@ -16,13 +16,22 @@ export function filterValues<Filter extends object>(
   return Object.fromEntries(set) as Partial<Filter>
 }
 
-/** What a filter says otherwise than the defaults. */
-export function changedValues<Filter extends object>(filter: Filter, defaults: Filter): Partial<Filter> {
-  const textOf = (value: unknown) => (isUnset(value) ? '' : JSON.stringify(value))
-  const changed = Object.entries({ ...defaults, ...filter }).filter(
-    ([field, value]) => textOf(value) !== textOf(defaults[field as keyof Filter]),
-  )
-  return Object.fromEntries(changed) as Partial<Filter>
+const textOf = (value: unknown) => (isUnset(value) ? '' : JSON.stringify(value))
+/** In milliseconds; no id or state is as large. */
+const isTime = (value: unknown) => typeof value === 'number' && value > 1e11
+
+/** What a filter says otherwise than the defaults. Who has set one end of a period means the other as it stands. */
+export function changedValues<Filter extends object>(
+  filter: Partial<Filter>,
+  defaults: Filter,
+): Partial<Filter> {
+  const values = Object.entries({ ...defaults, ...filter })
+  const usual = (field: string) => defaults[field as keyof Filter]
+  const changed = values.filter(([field, value]) => textOf(value) !== textOf(usual(field)))
+  const hasPeriod = changed.some(([field]) => isTime(usual(field)))
+  return Object.fromEntries(
+    hasPeriod ? [...changed, ...values.filter(([field]) => isTime(usual(field)))] : changed,
+  ) as Partial<Filter>
 }
 
 /** Whether the filter shows other rows than the list does by itself. */

@@ -8,8 +8,8 @@ export interface HubListInputs<Filter extends object = object> {
   searchKey: string
   /** Counts the searches for the same text, each of which loads anew. */
   searches?: number
-  /** As the list's own filter panel has confirmed it; none yet means the list's defaults. */
-  filter?: Filter
+  /** What the list's own filter panel has confirmed otherwise than the list's defaults. */
+  filter?: Partial<Filter>
   /** Of a list in two halves: what is done, instead of what waits. */
   done?: boolean
   /** For the records of one document, whatever their date. */
@@ -20,7 +20,7 @@ interface SearchedList<Filter> {
   list: { reload(): Promise<void> }
   searchKey: Ref<string>
   tab: Ref<number | string>
-  filter: Ref<Filter, Filter | undefined>
+  filter: Ref<Filter, Partial<Filter> | undefined>
 }
 
 /** A searched list that follows its hub: whatever changes of its props starts it over. */

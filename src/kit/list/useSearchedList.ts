@@ -67,7 +67,7 @@ export function useSearchedList<
   const filter = computed({
     get: (): Filter => ({ ...usual.value, ...confirmed.value }),
     /** Nothing: as it is at first. */
-    set(chosen: Filter | undefined) {
+    set(chosen: Partial<Filter> | undefined) {
       confirmed.value = chosen ? changedValues(chosen, noFilter()) : {}
     },
   })

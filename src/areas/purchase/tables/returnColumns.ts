@@ -3,7 +3,8 @@ import { money, orDash, typed } from './cells'
 
 /** Columns with `isTotal` are summed. */
 const figure = { align: 'right', renderBodyCell: orDash, isTotal: true, width: 68 } as const
-const typedSum = { ...typed, isTotal: true } as const
+/** With as many decimals as the company keeps of materials: those of the table. */
+const entered = { ...typed, places: undefined } as const
 
 const material: TableColumn[] = [
   { field: 'imgUrl', title: '图片', width: 44, fixed: 'left' },
@@ -28,13 +29,13 @@ const baseUnit: TableColumn = { field: 'unit', title: '基础单位' }
 export const PURCHASE_RETURN_EDIT_COLUMNS: readonly TableColumn[] = [
   ...material,
   { field: 'purchaseInstore', title: '采购已入库', ...figure },
-  { field: 'purchaseRefundNumber', title: '退货数', ...typedSum },
+  { field: 'purchaseRefundNumber', title: '退货数', ...entered, isTotal: true },
   returnUnit,
-  { field: 'price', title: '单价', ...typed, ...money },
+  { field: 'price', title: '单价', ...entered, ...money },
   { field: 'purchaseAmount', title: '金额', ...money, isTotal: true },
-  { field: 'convertRate', title: '转换系数', ...typed },
-  { field: 'quantity', title: '基础退货数', ...typedSum },
-  { field: 'basePrice', title: '基础单价', ...typed, ...money },
+  { field: 'convertRate', title: '转换系数', ...entered },
+  { field: 'quantity', title: '基础退货数', ...typed, isTotal: true },
+  { field: 'basePrice', title: '基础单价', ...entered, ...money },
   baseUnit,
   { field: 'instore', title: '基础已入库', ...figure },
   { field: 'storedNumber', title: '当前库存', ...figure },

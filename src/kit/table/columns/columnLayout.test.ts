@@ -78,3 +78,14 @@ it('cuts no column beside those at the right when it opens', () => {
   expect(widths('back', 340)).toEqual([100, 60, 70, 70, 90, 50, 40])
   expect(widths('cut', 300)).toEqual([100, 60, 70, 70, 70, 50, 40])
 })
+
+it('opens with what is typed in, should it not fit beside the column before', () => {
+  const typed: TableColumn[] = [
+    { field: 'waiting', width: 60 },
+    { field: 'now', width: 60, editType: 'number' },
+    { field: 'total', width: 60, fixed: 'right' },
+  ]
+  const opening = (digits: number) =>
+    layOutColumns(typed, { figures: { now: digits }, startAt: 'waiting', room: 190 }).opening
+  expect([4, 9].map(opening)).toEqual([0, 1])
+})

@@ -25,6 +25,8 @@ export interface HeaderSlot<Row = never> {
 
 export interface ColumnLayout<Row = never> {
   leaves: Leaf<Row>[]
+  /** Place of the column with which the table opens, or -1. */
+  opening: number
   headerRows: HeaderSlot<Row>[][]
   width: number
 }
@@ -104,18 +106,28 @@ function standAtEdge<Row>(inward: Leaf<Row>[], edge: 'left' | 'right') {
   if (last) last.isEdge = true
 }
 
+/** What the fixed columns leave. */
+const freeRoom = <Row>(leaves: Leaf<Row>[], room: number) =>
+  leaves.reduce((rest, { fixed, width }) => (fixed ? rest - width : rest), room)
+
+/** The column to open with: what is typed in beside it must not be pushed out of sight by long figures. */
+function openingOf<Row>(leaves: Leaf<Row>[], startAt: string | undefined, room: number) {
+  const place = leaves.findIndex(({ column }) => column.field === startAt)
+  const [start, next] = leaves.slice(Math.max(place, 0))
+  if (!room || !start || start.column.editType || !next?.column.editType || next.fixed) return place
+  return start.width + next.width > freeRoom(leaves, room) ? place + 1 : place
+}
+
 /**
  * Where columns are fixed at the right, those that the table opens with fill the room before them: of a figure that
  * they cut, the rest would be read as a number.
  */
-function fillRoom<Row>(leaves: Leaf<Row>[], startAt: string | undefined, room: number) {
-  const moving = leaves.filter(({ fixed }) => !fixed)
-  const place = moving.findIndex(({ column }) => column.field === startAt)
-  const start = moving[place]
-  if (!start || !leaves.some(({ fixed }) => fixed === 'right')) return
-  let free = leaves.reduce((rest, { fixed, width }) => (fixed ? rest - width : rest), room)
+function fillRoom<Row>(leaves: Leaf<Row>[], start: Leaf<Row> | undefined, room: number) {
+  if (!start || start.fixed || !leaves.some(({ fixed }) => fixed === 'right')) return
+  let free = freeRoom(leaves, room)
   if (start.width > free) return
-  for (const { width } of moving.slice(place)) {
+  const moving = leaves.filter(({ fixed }) => !fixed)
+  for (const { width } of moving.slice(moving.indexOf(start))) {
     if (width > free) break
     free -= width
   }
@@ -145,7 +157,8 @@ export function layOutColumns<Row>(
 ): ColumnLayout<Row> {
   const shown = hidden.length ? withoutHidden(columns, hidden) : columns
   const leaves = leavesOf(shown, figures)
-  fillRoom(leaves, startAt, room)
+  const opening = openingOf(leaves, startAt, room)
+  fillRoom(leaves, leaves[opening], room)
   standAtEdge(leaves, 'left')
   standAtEdge([...leaves].reverse(), 'right')
   for (const leaf of leaves) leaf.cellClass = classOf(leaf.column, leaf.fixed, leaf.isEdge)
@@ -170,5 +183,5 @@ export function layOutColumns<Row>(
     }
   }
   addHeaders(shown, 0)
-  return { leaves, headerRows, width: leaves.reduce((sum, { width }) => sum + width, 0) }
+  return { leaves, opening, headerRows, width: leaves.reduce((sum, { width }) => sum + width, 0) }
 }

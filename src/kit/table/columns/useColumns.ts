@@ -44,10 +44,9 @@ export function useColumns<Row extends object>(
 
   /** The width of the columns that come before the one to start at. */
   const startOffset = computed(() => {
-    const { leaves } = layout.value
-    const start = leaves.findIndex(({ column }) => column.field === props.startAt)
+    const { leaves, opening } = layout.value
     return leaves
-      .slice(0, Math.max(start, 0))
+      .slice(0, Math.max(opening, 0))
       .reduce((offset, { fixed, width }) => offset + (fixed ? 0 : width), 0)
   })
   onMounted(() => {
