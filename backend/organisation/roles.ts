@@ -48,7 +48,11 @@ const seed: [name: string, remark: string, keys: RegExp][] = [
     /^(designNodeReport$|designOrderNode|goodsData(Part|Technique))/,
   ],
   ['样衣管理员', '样衣借还', /^designUser/],
-  ['采购员', '面辅料采购、退货与到货跟进', /^(material(Purchase|Delivery|Get|CostPriceGet)|supplierGet)/],
+  [
+    '采购员',
+    '面辅料采购、退货与到货跟进',
+    /^(material(Purchase|Delivery|Get|CostPriceGet)|supplierGet|produceOrderGetByPurchaseUser)/,
+  ],
   [
     '计划员（PMC）',
     '排产与物料齐套',
