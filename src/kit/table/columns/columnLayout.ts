@@ -119,7 +119,7 @@ function openingOf<Row>(leaves: Leaf<Row>[], startAt: string | undefined, room: 
 }
 
 /** Of the column after those that fit, this much: it tells that there are more, and shows no part of a figure. */
-const STRIP = 12
+const STRIP = 6
 
 /** The columns that the table opens with fill the room: of a figure that is cut, the rest would be read as a number. */
 function fillRoom<Row>(leaves: Leaf<Row>[], start: Leaf<Row> | undefined, room: number) {
@@ -161,7 +161,7 @@ export function layOutColumns<Row>(
   const shown = hidden.length ? withoutHidden(columns, hidden) : columns
   const leaves = leavesOf(shown, figures)
   const opening = openingOf(leaves, startAt, room)
-  fillRoom(leaves, leaves[opening], room)
+  fillRoom(leaves, leaves[opening] ?? leaves.find(({ fixed }) => !fixed), room)
   standAtEdge(leaves, 'left')
   standAtEdge([...leaves].reverse(), 'right')
   for (const leaf of leaves) leaf.cellClass = classOf(leaf.column, leaf.fixed, leaf.isEdge)
