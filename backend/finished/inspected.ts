@@ -1,7 +1,7 @@
 import { INSPECTED } from '@/areas/quality/inspections/inspection'
 import { orders } from '../production/orders'
 import { describeInspected } from '../quality/sources'
-import { goodsFacts } from './goodsFacts'
+import { goodsFacts } from '../goods/facts'
 import { returns } from './returns'
 import { storeIns } from './storeIns'
 

@@ -38,7 +38,7 @@ import { makeRework, reworkStateOf } from '../quality/rework'
 import { serve } from '../serve'
 import { storehouses } from '../warehouses/storehouses'
 import { extraOf, noteExtra } from './extras'
-import { goodsFacts, styleNames, sumOf } from './goodsFacts'
+import { goodsFacts, styleNames, sumOf } from '../goods/facts'
 import { storeIns } from './storeIns'
 import { makeStoreOut } from './storeOuts'
 

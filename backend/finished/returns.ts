@@ -21,7 +21,7 @@ import { staff } from '../organisation/staff'
 import { clients } from '../partner/clients'
 import { refuse, serve } from '../serve'
 import { storehouses } from '../warehouses/storehouses'
-import { goodsFacts, styleNames, sumOf } from './goodsFacts'
+import { goodsFacts, styleNames, sumOf } from '../goods/facts'
 import { storeOuts } from './storeOuts'
 
 interface Return extends Document {

@@ -13,7 +13,7 @@ import { goodsChecks, goodsCounts } from '../goods/stockChecks'
 import { skus, styles } from '../goods/styles'
 import { serve } from '../serve'
 import { serveStockChecks } from '../warehouses/serveStockChecks'
-import { costOf, goodsFacts, maySeeCost, styleNames } from './goodsFacts'
+import { costOf, goodsFacts, maySeeCost, styleNames } from '../goods/facts'
 
 const { linesOf, sumsOf } = serveStockChecks({
   calls: goodsCheckCalls,

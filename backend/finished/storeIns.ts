@@ -25,7 +25,7 @@ import { staff } from '../organisation/staff'
 import { orders } from '../production/orders'
 import { refuse, serve } from '../serve'
 import { storehouses } from '../warehouses/storehouses'
-import { goodsFacts, sumOf } from './goodsFacts'
+import { goodsFacts, sumOf } from '../goods/facts'
 import { makeStoreOut } from './storeOuts'
 
 interface StoreIn extends Document {

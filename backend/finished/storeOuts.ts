@@ -29,7 +29,7 @@ import { skuLines } from '../production/record'
 import { refuse, serve } from '../serve'
 import { storehouses } from '../warehouses/storehouses'
 import { extraOf, noteExtra } from './extras'
-import { costOf, goodsFacts, maySeeCost, styleNames, sumOf } from './goodsFacts'
+import { costOf, goodsFacts, maySeeCost, styleNames, sumOf } from '../goods/facts'
 
 interface Sold extends Line {
   price?: number

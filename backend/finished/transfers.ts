@@ -12,7 +12,7 @@ import {
 import { goodsRecords } from '../books/books'
 import { serve } from '../serve'
 import { Transfers } from '../warehouses/Transfers'
-import { goodsFacts, styleNames } from './goodsFacts'
+import { goodsFacts, styleNames } from '../goods/facts'
 
 export const goodsTransfers = new Transfers<GoodsTransferSave['orderGoodsList'][number]>(
   'CPDB',

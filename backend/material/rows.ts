@@ -23,6 +23,8 @@ import { materialSpecs, specValues } from './specs'
 const COSTS = [
   'price',
   'purchasePrice',
+  'originalPrice',
+  'purchaseUnitAmount',
   'cleanClothPrice',
   'minSkuPrice',
   'maxSkuPrice',

@@ -183,7 +183,11 @@ serve(
 )
 serve(
   reopenInquiry,
-  ({ body }) => void inquiries.update(inState(body.inquiryOrderId, FINISHED).id, { state: QUOTING }),
+  ({ body }) => {
+    const { id } = inState(body.inquiryOrderId, FINISHED)
+    // A draft that was ended asked nobody yet.
+    inquiries.update(id, { state: quotationsOf(id).length ? QUOTING : DRAFT })
+  },
   { right: 'inquiryOrderDestroy' },
 )
 serve(

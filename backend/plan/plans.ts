@@ -6,8 +6,8 @@ import { Book, type Entry } from '../books/Book'
 import { Documents, type Document } from '../books/Documents'
 import { lapseTasks, raiseTask, settleTasks, TASK_ITEM } from '../books/tasks'
 import { between, search } from '../collection'
-import { skuRow } from '../goods/rows'
-import { skus, styles } from '../goods/styles'
+import { goodsFacts } from '../goods/facts'
+import { styles } from '../goods/styles'
 import { staff } from '../organisation/staff'
 import { clients } from '../partner/clients'
 import { suppliers } from '../partner/suppliers'
@@ -44,12 +44,6 @@ const isOrdered = (planSn: string) => ordered.rows({ planSn }).length > 0
 
 export const produceOrdersOf = (planSn: string) => [...new Set(ordered.rows({ planSn }).map(({ sn }) => sn))]
 
-/** A SKU as documents show it. */
-export function skuFacts(skuId: number) {
-  const sku = skus.get(skuId)
-  return { ...skuRow(sku, styles.get(sku.goodsId)), skuId, costPrice: undefined, storedNumber: undefined }
-}
-
 /** Gives each so many pieces as it has room for, and the last one the rest. */
 function deal(total: number, rooms: readonly number[]) {
   let left = total
@@ -84,7 +78,7 @@ export function planLines({ ordersSn, orderGoodsList }: StoredPlan) {
       accSum(own.map(line => line[field]))
     const orderNumber = sum('orderNumber')
     return {
-      ...skuFacts(skuId),
+      ...goodsFacts(skuId),
       ordersSn,
       number,
       orderNumber,

@@ -4,10 +4,11 @@ import { accSum } from '@/common/decimals'
 import { Documents, type Document } from '../books/Documents'
 import { lapseTasks, raiseTask, settleTasks, TASK_ITEM } from '../books/tasks'
 import { between, search } from '../collection'
+import { goodsFacts, styleNames } from '../goods/facts'
 import { skus, styles } from '../goods/styles'
 import { orders } from '../production/orders'
 import { ORDER_STATUS } from '@/common/states/productionStates'
-import { onPlan, planLines, planNames, plans, produceOrdersOf, skuFacts } from './plans'
+import { onPlan, planLines, planNames, plans, produceOrdersOf } from './plans'
 
 export const WAITING = 2
 const PLANNED = 3
@@ -56,7 +57,7 @@ export function requestLines({ ordersSn, lines }: StoredRequest) {
     const sum = (field: 'orderNumber' | 'cutBedNumber' | 'inNumber' | 'outNumber') =>
       accSum(own.map(line => line[field]))
     return {
-      ...skuFacts(skuId),
+      ...goodsFacts(skuId),
       ordersSn,
       number,
       produceNumber: sum('orderNumber'),
@@ -89,7 +90,7 @@ function requestRow(request: StoredRequest) {
       const { name: goodsName, goodsSn } = styles.get(id)
       return { goodsName, goodsSn }
     }),
-    goodsNames: [...goodsIds].map(id => `${styles.get(id).name} ${styles.get(id).goodsSn}`).join(' '),
+    goodsNames: styleNames(lines.map(({ skuId }) => skuId)),
   }
 }
 

@@ -2,10 +2,9 @@ import type { ProduceOrderHead } from '@/areas/production/record/orderParts'
 import type { ProduceOrderRecord } from '@/areas/production/record/produceOrderRecord'
 import { accSub, accSum } from '@/common/decimals'
 import { figures } from '../books/books'
-import { colors, sizes } from '../colorsAndSizes'
 import { styleBlocks } from '../goods/blocks'
+import { goodsFacts } from '../goods/facts'
 import { colorPictures } from '../goods/rows'
-import { skus, styles } from '../goods/styles'
 import { nodeBlocks } from '../nodes/orderNodes'
 import { outwardsOf } from '../outsource/outwards'
 import { outwardRow } from '../outsource/rows'
@@ -24,25 +23,15 @@ const BOOKED = [
 ]
 
 /** The lines with what has become of their pieces. */
-export function skuLines({ ordersSn, goodsId, content }: StoredOrder) {
-  const { goodsSn, name: goodsName, goodsImgUrl } = styles.get(goodsId)
+export function skuLines({ ordersSn, content }: StoredOrder) {
   const sums = sumsOf(ordersSn, 'skuId')
   return content.orderGoodsList.map(line => {
-    const { colorId, sizeId, skuBarCode, isDisable } = skus.get(line.skuId)
     const booked = sums(line.skuId, BOOKED)
     const { cutBedNumber, sumProduceStoreInNumber, storeInNumber } = booked
     return {
       ...line,
       ...booked,
-      goodsSn,
-      goodsName,
-      goodsImgUrl,
-      colorId,
-      colorName: colors.find(colorId)?.name,
-      sizeId,
-      sizeName: sizes.find(sizeId)?.name,
-      skuBarCode,
-      isDisable,
+      ...goodsFacts(line.skuId),
       sumProduceWaitStoreInNumber: Math.max(0, accSub(sumProduceStoreInNumber, storeInNumber)),
       noFinishNumber: accSub(line.number, storeInNumber),
       noOutNumber: accSub(cutBedNumber, sumProduceStoreInNumber),

@@ -61,3 +61,16 @@ it('buys for a production order from each of its suppliers', async () => {
   await page.getByRole('tab', { name: '诚信包装' }).click()
   await page.getByText(/^采购单\d-诚信包装/).waitFor()
 })
+
+it('opens a draft with all its lines, and leaves it without a question', async () => {
+  const page = await openPhone()
+  await logIn(page, 'liujianguo')
+  // Only cloth was looked at last; the draft holds labels.
+  await page.evaluate(() => localStorage.setItem('MATERIAL_TYPE_PURCHASE', '[{"id":1,"name":"面料"}]'))
+  await open(page, '#/material/purchaseOrder/add?mode=1&state=1&ordersSnList=WLCG260331')
+  await page.getByText('尺码唛').waitFor()
+  // What is sent bears the second at which it is sent.
+  await page.waitForTimeout(1100)
+  await page.locator('.van-nav-bar__left').last().click()
+  await page.waitForURL(/#\/home/)
+})

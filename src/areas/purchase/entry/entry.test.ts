@@ -57,7 +57,7 @@ it('hides what need not be bought, but nothing that was typed', () => {
     newPurchase({ rows: unwanted }),
     newPurchase({ rows: [...(wanted ?? []), ...(unwanted ?? [])] }),
   ]
-  const view = { countRule: 1, withZero: false, typeIds: [] }
+  const view = { isGroup: true, countRule: 1, withZero: false, typeIds: [] }
   const seen = (changes = {}) =>
     shownPurchases(purchases, { ...view, ...changes }).map(({ rows }) => rows.length)
   expect(seen()).toEqual([1])
@@ -65,6 +65,7 @@ it('hides what need not be bought, but nothing that was typed', () => {
   expect(seen({ typeIds: [7] })).toEqual([0])
   // Of a group that needs nothing, the first purchase stays whole.
   expect(shownPurchases(purchases.slice(0, 1), view)[0]?.rows).toHaveLength(1)
+  expect(shownPurchases(purchases.slice(0, 1), { ...view, isGroup: false })[0]?.rows).toEqual([])
   const [typed] = unwanted ?? []
   if (typed) typed.purchaseNumber = 5
   expect(seen()).toEqual([1, 2])

@@ -9,6 +9,7 @@ export interface ShownPurchase {
 }
 
 interface View {
+  isGroup: boolean
   countRule: number
   /** Also what need not be bought. */
   withZero: boolean
@@ -20,16 +21,16 @@ interface View {
 const isWanted = (row: PurchaseRow, countRule: number) =>
   !row.need || Boolean(row.purchaseNumber) || ruleQuantity(row, countRule) > 0
 
-/** Purchases without a line that is wanted are not made; of a group that wants nothing, the first stays. */
+/** Of a group, purchases without a line that is wanted are not made; when nothing is, the first stays whole. */
 export function shownPurchases(
   purchases: readonly Purchase[],
-  { countRule, withZero, typeIds }: View,
+  { isGroup, countRule, withZero, typeIds }: View,
   before: readonly ShownPurchase[] = [],
 ): ShownPurchase[] {
   const all = purchases.map(purchase => ({ purchase, rows: purchase.rows }))
   const wanted = all
     .map(({ purchase, rows }) => ({ purchase, rows: rows.filter(row => isWanted(row, countRule)) }))
-    .filter(({ purchase, rows }) => rows.length || !purchase.rows.length)
+    .filter(({ purchase, rows }) => !isGroup || rows.length || !purchase.rows.length)
   const shown = withZero ? all : wanted.length ? wanted : all.slice(0, 1)
   const isOfType = ({ materialTypeId }: PurchaseRow) =>
     !typeIds.length || typeIds.includes(materialTypeId ?? -1)

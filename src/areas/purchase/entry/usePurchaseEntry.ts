@@ -1,4 +1,5 @@
-import { computed, ref, shallowRef } from 'vue'
+import { showToast } from 'vant'
+import { computed, ref, shallowRef, watch } from 'vue'
 import type { SettlementAccount, Storehouse } from '@/api/defaults.api'
 import { selectMaterialStoredList, type MaterialType } from '@/areas/material'
 import { groupBy } from '@/common/lists'
@@ -21,7 +22,7 @@ import { neededRows, needsBySupplier, refreshNeeds } from './needs'
 import { shownPurchases, type ShownPurchase } from './shownPurchases'
 
 /** The purchases on the entry screen: one, or a group with one for each supplier. */
-export function usePurchaseEntry(isGroup: boolean) {
+export function usePurchaseEntry(isGroup: boolean, isDraft = false) {
   const config = useDefaultConfigStore()
   const { switches } = useUserStore()
   const places = useMaterialPlaces()
@@ -33,12 +34,16 @@ export function usePurchaseEntry(isGroup: boolean) {
   const orderStore = shallowRef<Storehouse>()
   /** Of the draft: the purchase, or the group. */
   const ordersSn = ref('')
-  const types = useRemembered<Pick<MaterialType, 'id' | 'name'>[]>('MATERIAL_TYPE_PURCHASE', [])
+  const lastTypes = useRemembered<Pick<MaterialType, 'id' | 'name'>[]>('MATERIAL_TYPE_PURCHASE', [])
+  /** Only what is of these types is kept: a draft opens with all that it holds. */
+  const types = shallowRef(isDraft ? [] : lastTypes.value)
+  watch(types, chosen => (lastTypes.value = chosen))
   const countRule = ref(config.purchaseCountRule.countRule)
   const shown = computed<ShownPurchase[]>(before =>
     shownPurchases(
       purchases.value,
       {
+        isGroup,
         countRule: countRule.value,
         withZero: config.showZeroPurchaseNumber || Boolean(ordersSn.value),
         typeIds: types.value.map(({ id }) => id),
@@ -54,10 +59,14 @@ export function usePurchaseEntry(isGroup: boolean) {
       const skuIds = own.flatMap(({ rows }) => rows.map(row => row.materialSkuId))
       const materialSkuIds = [...new Set(skuIds)]
       if (!materialSkuIds.length) return
-      const { data } = await selectMaterialStoredList({
+      // What another warehouse holds is no answer: without one, nothing is known of the stock.
+      const data = await selectMaterialStoredList({
         body: { materialSkuIds, storehouseId },
         hideLoading: true,
-      })
+      }).then(
+        reply => reply.data,
+        () => [],
+      )
       const bySku = new Map(data.map(stock => [stock.materialSkuId, stock]))
       // Another warehouse may have been chosen meanwhile.
       for (const row of own.flatMap(({ store, rows }) => (store?.id === storehouseId ? rows : []))) {
@@ -66,7 +75,7 @@ export function usePurchaseEntry(isGroup: boolean) {
         row.storehouseAvailableNumber = stock?.storehouseAvailableNumber
       }
     })
-    await Promise.allSettled(counts)
+    await Promise.all(counts)
   }
 
   const follow = (followed: readonly Purchase[] = purchases.value) => {
@@ -77,6 +86,7 @@ export function usePurchaseEntry(isGroup: boolean) {
     config.purchaseCountRule = { name: rule.name, countRule: rule.countRule }
     countRule.value = rule.countRule
     follow()
+    if (links.value.length) showToast({ message: '已更新数据', duration: 1500 })
   }
 
   /** Another warehouse gets it: what that holds need not be bought. */
@@ -163,6 +173,7 @@ export function usePurchaseEntry(isGroup: boolean) {
     takeUsual,
     link,
     open,
+    countStock,
     move,
     chooseRule,
   }

@@ -1,4 +1,4 @@
-import { h } from 'vue'
+import { computed, h } from 'vue'
 import { accSub, accSum } from '@/common/decimals'
 import { useDocumentEditor, type Check } from '@/kit/document/useDocumentEditor'
 import { navigate } from '@/navigation/router'
@@ -23,10 +23,13 @@ const NOTHING_BOUGHT = '物料采购数全为0,不可提交！'
 export function usePurchaseSaving(entry: PurchaseEntry, steps: ReturnType<typeof usePurchaseSteps>) {
   const { isGroup, purchases, links, ordersSn, shown, countRule } = entry
 
-  /** What can change of it. Stocks do by themselves. */
   const written = () =>
-    JSON.stringify([countRule.value, steps.taken.value, links.value, purchases.value.map(unstocked)])
-  const unstocked = (purchase: (typeof purchases.value)[number]) => purchaseBody(purchase, purchase.rows)
+    JSON.stringify([countRule.value, steps.taken.value, links.value, purchases.value.map(fieldsOf)])
+  /** What is sent has the time of day at which it is sent. */
+  const fieldsOf = (purchase: (typeof purchases.value)[number]) => ({
+    ...purchaseBody(purchase, purchase.rows),
+    businessTime: purchase.businessTime,
+  })
   let saved = ''
   const keep = () => void (saved = written())
 
@@ -86,22 +89,21 @@ export function usePurchaseSaving(entry: PurchaseEntry, steps: ReturnType<typeof
     return isDraft ? (await savePurchaseDraft({ body })).data.ordersSn : (await submitPurchase({ body })).data
   }
 
-  const save = (state: number, next: (sn: string) => unknown, done: string) =>
-    editor.run({
+  function save(state: number, next: (sn: string) => unknown, done: string) {
+    steps.remember()
+    return editor.run({
       checks,
       attachments: purchases.value.flatMap(({ files }) => files),
       question: async () => (rows().every(isBought) ? undefined : () => h('div', zeros())),
       confirmText: '继续采购',
-      request() {
-        steps.remember()
-        return send(state)
-      },
+      request: () => send(state),
       viewRight: 'materialPurchaseOrderGet',
       refresh: !ordersSn.value,
       done,
       duration: 500,
       next,
     })
+  }
 
   async function open(sn: string, isCopy?: boolean) {
     steps.take(await entry.open(sn, isCopy))
@@ -135,12 +137,12 @@ export function usePurchaseSaving(entry: PurchaseEntry, steps: ReturnType<typeof
         `新增物料采购${noun}成功`,
       ),
     /** In all purchases: how much, and what it costs. */
-    totals: () => ({
+    totals: computed(() => ({
       number: accSum(rows().map(({ purchaseNumber }) => purchaseNumber)),
       amount: accSub(
         accSum(rows().map(({ purchaseUnitAmount }) => purchaseUnitAmount)),
         accSum(shown.value.map(({ purchase }) => purchase.totalWipeZero)),
       ),
-    }),
+    })),
   }
 }

@@ -1,12 +1,11 @@
-import type { GoodsLineFacts } from '@/areas/finished-in'
 import { accSum } from '@/common/decimals'
 import { colors, sizes } from '../colorsAndSizes'
-import { skus, styles } from '../goods/styles'
+import { skus, styles } from './styles'
 import type { Session } from '../session'
 
 /** What the lines of all documents tell of a SKU. */
-export function goodsFacts(skuId: number): GoodsLineFacts {
-  const { goodsId, colorId, sizeId, skuBarCode } = skus.get(skuId)
+export function goodsFacts(skuId: number) {
+  const { goodsId, colorId, sizeId, skuBarCode, isDisable } = skus.get(skuId)
   const { goodsSn, name: goodsName, goodsImgUrl } = styles.get(goodsId)
   return {
     skuId,
@@ -19,6 +18,7 @@ export function goodsFacts(skuId: number): GoodsLineFacts {
     sizeId,
     sizeName: sizes.find(sizeId)?.name,
     skuBarCode,
+    isDisable,
   }
 }
 
