@@ -2,6 +2,7 @@ import { expect, it } from 'vitest'
 import type { AccountFlowEntry } from '@/areas/finance'
 import { logIn, useClient } from './support/client'
 import { answerWithMany } from './support/manyRows'
+import { pickerField } from './support/pickerField'
 
 const openPhone = useClient()
 
@@ -20,7 +21,7 @@ it('books an expense once from the flow of its account, and takes it back', asyn
   await openFlow('9,260.00')
   await page.getByRole('button', { name: '记一笔' }).click()
   await popup.getByRole('tab', { name: '支出' }).click()
-  await popup.getByLabel('账目类型').click()
+  await pickerField(page, '账目类型').last().click()
   await popup.getByText('水电费').click()
   await popup.getByLabel('金额').pressSequentially('260.509')
   await popup.getByRole('button', { name: '保存' }).dblclick()
@@ -33,7 +34,7 @@ it('books an expense once from the flow of its account, and takes it back', asyn
   await page.getByRole('button', { name: '确认撤销' }).click()
   await page.locator('article', { hasText: '水电费' }).getByText('已撤销').first().waitFor()
   // Whatever was looked at before, the account that is opened is the one that shows.
-  await page.getByLabel('结算账户').click()
+  await pickerField(page, '结算账户').click()
   await popup.getByText('支付宝', { exact: true }).click()
   await page.getByRole('heading', { name: '支付宝' }).first().waitFor()
   await openFlow('9,260.00')

@@ -1,6 +1,7 @@
 import type { Page } from 'playwright-core'
 import { expect, it } from 'vitest'
 import { logIn, useClient } from './support/client'
+import { pickerField } from './support/pickerField'
 
 const openPhone = useClient()
 
@@ -64,7 +65,7 @@ it('pays back what an employee has paid for the company, at the second try', asy
 
   await openClaim(accountant, agreed)
   await button(accountant, '记录支出').click()
-  await expect.poll(() => accountant.getByLabel('结算账户').inputValue()).toBe('现金')
+  await expect.poll(() => pickerField(accountant, '结算账户').innerText()).toContain('现金')
   await button(accountant, '保存').dblclick()
   await accountant.getByText('支出记录').waitFor()
   await accountant.goBack()

@@ -1,6 +1,7 @@
 import type { Page } from 'playwright-core'
 import { expect, it } from 'vitest'
 import { logIn, useClient } from './support/client'
+import { pickerField } from './support/pickerField'
 
 const openPhone = useClient()
 
@@ -47,8 +48,8 @@ it('sends cloth to a factory once the owner agrees, and fetches back what is lef
   const order = 'businessSn=SC260318&materialStorehouseId=1&materialStorehouseName=面辅料仓'
   await open(storekeeper, `#/material/addMaterialRecoveryOrder?${order}`)
   // The factory was chosen last.
-  const factory = storekeeper.getByLabel('发出仓库')
-  await expect.poll(() => factory.inputValue(), { timeout: 20_000 }).toBe('恒发制衣厂加工厂仓库')
+  const factory = pickerField(storekeeper, '发出仓库')
+  await expect.poll(() => factory.innerText(), { timeout: 20_000 }).toContain('恒发制衣厂加工厂仓库')
   await storekeeper.getByText('填入可回数').click()
   await storekeeper.getByText('已更新回料数').waitFor()
   await tap(storekeeper, '提交')

@@ -13,7 +13,7 @@ it('adds a material in colours and lengths, also after a failure; its SKUs survi
   await logIn(page, 'owner')
   const popup = page.locator('.van-popup--right:visible').last()
   const field = (label: string) =>
-    page.locator('.van-field', { has: page.getByText(label, { exact: true }) }).locator('input, textarea')
+    page.locator('.van-field', { has: page.getByText(label, { exact: true }) }).locator('.van-field__control')
   const choose = (text: string) => popup.getByText(text, { exact: true }).click()
   const save = page.getByRole('button', { name: '保存', exact: true })
   const skus = async (act: () => Promise<unknown>): Promise<Sku[]> => {

@@ -1,6 +1,7 @@
 import type { Page } from 'playwright-core'
 import { expect, it } from 'vitest'
 import { logIn, useClient } from './support/client'
+import { pickerField } from './support/pickerField'
 
 const openPhone = useClient()
 
@@ -17,7 +18,7 @@ it('lets an administrator take on somebody who then sees just what his role allo
   await owner.evaluate(() => (location.hash = '#/organizationManagement'))
   await owner.getByRole('button', { name: '新增' }).click()
   await fill(owner, { 部门名称: '绣花车间' })
-  await owner.getByLabel('上级部门').click()
+  await pickerField(owner, '上级部门').click()
   await popup(owner).getByText('选择部门').waitFor()
   await popup(owner).getByText('生产部').click()
   await owner.getByRole('button', { name: '保存' }).click()
@@ -29,13 +30,13 @@ it('lets an administrator take on somebody who then sees just what his role allo
 
   await owner.getByRole('button', { name: '新增员工' }).click()
   await fill(owner, { 员工姓名: '苏绣', 登录账号: 'suxiu', 登录密码: 'Needle2027', 确认密码: 'Needle2027' })
-  expect(await owner.getByLabel('部门').inputValue()).toBe('刺绣车间')
+  expect(await pickerField(owner, '部门').innerText()).toContain('刺绣车间')
 
-  await owner.getByLabel('职位').click()
+  await pickerField(owner, '职位').click()
   await popup(owner).getByText('新增').click()
   await owner.getByPlaceholder('请输入职位').fill('绣花工')
   await popup(owner).getByText('保存').click()
-  await expect.poll(() => owner.getByLabel('职位').inputValue()).toBe('绣花工')
+  await expect.poll(() => pickerField(owner, '职位').innerText()).toContain('绣花工')
 
   await owner.getByText('【角色权限管理】').click()
   await popup(owner).getByRole('button', { name: '新增' }).click()

@@ -112,6 +112,6 @@ it('gives tasks to whom the company has chosen', async () => {
   await page.getByRole('button', { name: '保存' }).click()
   await page.getByText('设置成功').waitFor()
   await page.reload()
-  const chosen = page.locator('.van-cell', { hasText: '按部门选择' }).locator('textarea')
-  await expect.poll(() => chosen.inputValue()).toContain('等3个部门')
+  const chosen = page.locator('.van-cell', { hasText: '按部门选择' }).locator('.van-field__control')
+  await expect.poll(() => chosen.innerText()).toContain('等3个部门')
 })

@@ -49,7 +49,7 @@ it.each([
   tap('factory true')
   await settled()
   expect(held()).toEqual(chosen)
-  expect(form.get('textarea').element.value).toBe(text)
+  expect(form.get('.van-field__control').text()).toBe(text)
   await form.get('.van-field__right-icon *').trigger('click')
   expect(held()).toEqual(none)
 })

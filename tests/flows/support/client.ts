@@ -3,9 +3,18 @@ import { afterAll, beforeAll, expect } from 'vitest'
 import { createServer, preview, type PreviewServer, type ViteDevServer } from 'vite'
 import { findChromium } from '../../../scripts/chromium.mjs'
 
+/** Of the factories: some lists end at midnight there, wherever the phone is. The back end runs in it, too. */
+const TIME_ZONE = process.env.TZ
+
 export { logIn, PASSWORD, type Account } from './logIn'
 
-const PHONE = { viewport: { width: 375, height: 812 }, hasTouch: true, isMobile: true, locale: 'zh-CN' }
+const PHONE = {
+  viewport: { width: 375, height: 812 },
+  hasTouch: true,
+  isMobile: true,
+  locale: 'zh-CN',
+  timezoneId: TIME_ZONE,
+}
 
 async function serveCatalogue() {
   const server = await createServer({ server: { port: 0 }, logLevel: 'warn' })

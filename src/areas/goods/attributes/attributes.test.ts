@@ -58,7 +58,7 @@ it('changes one field and leaves the others as they are', async () => {
   const [number] = fields.findAll('input')
   await number?.setValue('12.5')
   // The chosen one, tapped again.
-  await fields.get('textarea').trigger('click')
+  await fields.get('.van-field[role=button]').trigger('click')
   await flushPromises()
   document.querySelectorAll<HTMLElement>('.van-popup [role=checkbox]')[1]?.parentElement?.click()
   await nextTick()
