@@ -112,7 +112,7 @@ interface Raised {
 export function giveTask(
   task: Omit<Task, 'id' | 'state' | 'isInvalid' | 'creatorId' | 'createTime' | 'updateTime'>,
 ) {
-  const { taskName, title, deadlineTime, executorIds } = task
+  const { taskName, title, description, deadlineTime, executorIds } = task
   const { id } = tasks.insert({
     ...task,
     state: TODO_TASK_STATE.PENDING,
@@ -122,13 +122,14 @@ export function giveTask(
     updateTime: now(),
   })
   const isAudit = taskName.endsWith('审核')
+  const subject = title === taskName && description ? description : title
   for (const executorId of executorIds) {
     messages.insert({
       msgId: id,
       userId: executorId,
       msgTypeId: isAudit ? MESSAGE_TYPE.AUDIT : MESSAGE_TYPE.PRODUCTION,
       name: isAudit ? '待审核提示' : `${taskName}提醒`,
-      content: `${taskName} ${title}，请在 ${formatTime(deadlineTime, 'M月D日')} 前处理`,
+      content: `${taskName} ${subject}，请在 ${formatTime(deadlineTime, 'M月D日')} 前处理`,
       createTime: now(),
       msgKeyword: JSON.stringify({ name: 'todoDetail', query: { id } }),
       isRead: 0,
@@ -157,6 +158,7 @@ export function raiseTask({ taskItem, executorIds, source, finish = source, ...w
     taskItem,
     taskName: rule.taskName,
     title,
+    description: rule.taskName,
     executorIds: chosen.length ? chosen : executorIds,
     deadlineTime,
     isManualFinish: 0,

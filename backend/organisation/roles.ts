@@ -32,15 +32,19 @@ const seed: [name: string, remark: string, keys: RegExp][] = [
   [
     '跟单员',
     '跟进生产单进度',
-    /^(produce(Order|Plan|Store|WorkProcess)|goods(Get|Data)|outward|workProcess(Report|Template)|feeReimbursement(Get|Save|Submit|Delete))/,
+    /^(produce(Order|Plan|Store|WorkProcess)|goods(Get|Data)|outward|workProcess(Report|Template)|feeReimbursement(Get|Save|Submit|Delete)|supplierInfo|processPrice)/,
   ],
   ['财务', '对账、付款、工资', /^(account|supplier|fee|remuneration|process)/],
   [
     '厂长',
     '生产、质检、外发和报表',
-    /^(produce|workProcess|outward|inspection|repair|rework|cutBed|goodsGet)/,
+    /^(produce|workProcess|outward|inspection|repair|rework|cutBed|goodsGet|supplierInfo|processPrice)/,
   ],
-  ['业务经理', '客户、询价与生产计划', /^(client|inquiry|quotation|producePlan|requestOrder|goodsGet)/],
+  [
+    '业务经理',
+    '客户、询价与生产计划',
+    /^(client|inquiry|quotation|producePlan|requestOrder|goodsGet|supplierInfo)/,
+  ],
   ['设计师', '设计款与版单', /^(design|addOrEditDesignOrder|goodsGetByFollower|brandGet|seasonGet)/],
   [
     '纸样师',
@@ -51,12 +55,12 @@ const seed: [name: string, remark: string, keys: RegExp][] = [
   [
     '采购员',
     '面辅料采购、退货与到货跟进',
-    /^(material(Purchase|Delivery|Get|CostPriceGet)|supplierGet|produceOrderGetByPurchaseUser)/,
+    /^(material(Purchase|Delivery|Get|CostPriceGet)|supplier(Get|Info)|produceOrderGetByPurchaseUser)/,
   ],
   [
     '计划员（PMC）',
     '排产与物料齐套',
-    /^(producePlan|produceOrderGetByPmc|produceWorkProcess|materialStoredRecord)/,
+    /^(producePlan|produceOrderGetByPmc|produceWorkProcess|materialStoredRecord|supplierInfo)/,
   ],
   ['裁床主管', '编菲、打印菲票', /^(cutBed|ticketPrint|adjustTicket|produceOrderGetByManager)/],
   ['车间主管', '进度汇报与工序审核', /^(workProcess|produceOrderGetByManager|scanTicket)/],
@@ -72,7 +76,7 @@ const seed: [name: string, remark: string, keys: RegExp][] = [
     /^(remuneration|deleteScanTicket|scanTicketBusiness|workProcessPriceScopeALL)/,
   ],
   ['质检员', '质检、返修与返厂', /^(inspection|repair|rework)/],
-  ['外发专员', '外发加工、回收与加工费', /^(outward|process|supplierGet)/],
+  ['外发专员', '外发加工、回收与加工费', /^(outward|process|supplier(Get|Info))/],
   ['包装组长', '', /^(scanTicketReport$|produceStoreInOrder(Get|Draft|Submit))/],
   ['成品仓管', '成品出入库、盘点与调拨', /^(goodsStore|produceStore|goodsReject|storehouseGet)/],
   ['行政人事', '员工、部门和职位', /^(user|department|position)/],

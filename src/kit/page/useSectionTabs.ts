@@ -16,28 +16,29 @@ export function useSectionTabs(
   { box = scroller, covered = 0 }: Options = {},
 ) {
   const active = ref(0)
-  let isJump = false
+  /** Where the page stood when a tap had led to a section, until the user scrolls. */
+  let jump: { scrollTop: number; scrollHeight: number } | undefined
   const tops = () =>
     Array.from(box.value?.children ?? [], section => (section as HTMLElement).offsetTop - covered)
 
   /** False when too little stands below the section for it to reach the top. */
   function show(index: number) {
     const top = tops()[index] ?? 0
-    const before = scroller.value?.scrollTop
-    if (scroller.value) scroller.value.scrollTop = top
-    const reached = scroller.value?.scrollTop ?? 0
-    // The last sections are shown where they are.
-    isJump = reached !== before
     active.value = index
-    return reached > top - 1
+    if (!scroller.value) return true
+    scroller.value.scrollTop = top
+    // The last sections are shown where they are.
+    const { scrollTop, scrollHeight } = scroller.value
+    jump = { scrollTop, scrollHeight }
+    return scrollTop > top - 1
   }
 
   function follow() {
-    if (isJump) {
-      isJump = false
-      return
-    }
     const { scrollTop = 0, clientHeight = 0, scrollHeight = 0 } = scroller.value ?? {}
+    // Contents that came late have moved the section.
+    if (jump && jump.scrollHeight !== scrollHeight) return void show(active.value)
+    if (jump?.scrollTop === scrollTop) return
+    jump = undefined
     // Offsets are whole pixels, the scrolled distance is not.
     const passed = scrollTop + 1
     const all = tops()

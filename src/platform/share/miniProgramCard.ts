@@ -100,7 +100,9 @@ export async function shareDocument({ document, title, sid, sheet, sign }: Docum
     showFailToast('生成图片失败')
     return false
   }
-  const [{ data }, hdImageData] = await Promise.all([sign(), captureElementToImage(sheet)])
+  // One after the other: each has its own sign on the screen, and the picture's would wipe away a refusal.
+  const { data } = await sign()
+  const hdImageData = await captureElementToImage(sheet)
   return shareMiniProgramCard({
     title,
     hdImageData,
