@@ -55,8 +55,12 @@ export function useRowWindow(
     // What cannot be seen stays as it is.
     if (!options.isOn() || !options.count() || !view?.height || !body.value) return
     const top = body.value.getBoundingClientRect().top - space.value.above
-    const first = heights.at(Math.max(view.top, 0) - top, options.count())
-    const end = heights.at(Math.min(view.bottom, innerHeight) - top, options.count()) + 1
+    // One that scrolls by itself moves with the page as a whole.
+    const isLow = view.height <= innerHeight
+    const from = isLow ? view.top : Math.max(view.top, 0)
+    const to = isLow ? view.bottom : Math.min(view.bottom, innerHeight)
+    const first = heights.at(from - top, options.count())
+    const end = heights.at(to - top, options.count()) + 1
     if (first !== inView.value.first || end !== inView.value.end) inView.value = { first, end }
     buffer.value = Math.max(buffer.value, Math.ceil((end - first) * options.bufferScale))
   }
