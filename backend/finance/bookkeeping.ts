@@ -15,6 +15,7 @@ import { Documents, REVOKED, SUBMITTED, type Document } from '../books/Documents
 import { now } from '../company'
 import { staff } from '../organisation/staff'
 import { refuse, serve } from '../serve'
+import { salaryItems } from '../wage/salaryItems'
 import { accounts } from './accounts'
 import { itemName, mustBeBookable } from './categories'
 import { payClaim, unpayClaim } from './claims'
@@ -71,8 +72,9 @@ export function revokeBooking(sn: string) {
   bookings.change(sn, { state: REVOKED })
   revoke(sn)
   unpayClaim(sn)
-  for (const { id } of wages.rows({ businessSn: sn }))
-    wages.update(id, { payState: 0, businessSn: undefined })
+  const unpaid = { payState: 0, businessSn: undefined }
+  for (const { id } of wages.rows({ businessSn: sn })) wages.update(id, unpaid)
+  for (const { id } of salaryItems.where({ businessSn: sn })) salaryItems.update(id, unpaid)
 }
 
 export function bookingBySn(sn: string) {

@@ -22,7 +22,7 @@ const seed: [name: string, remark: string, keys: RegExp][] = [
   [
     '仓管员',
     '面辅料与成品的出入库',
-    /^(material(Store|Pick|Refund|Issue|Recovery|Delivery)|goodsStore|storeLocation|storehouse|produceStore)|^(material|materialType|materialCategory|goods|supplier)Get$|^supplierInfo/,
+    /^(material(Store|Pick|Refund|Issue|Recovery|Delivery)|goods(Store|Reject)|storeLocation|storehouse|produceStore)|^(material|materialType|materialCategory|goods|supplier)Get$|BarcodePrint$|^supplierInfo/,
   ],
   [
     MACHINIST,
@@ -55,7 +55,7 @@ const seed: [name: string, remark: string, keys: RegExp][] = [
   [
     '采购员',
     '面辅料采购、退货与到货跟进',
-    /^(material(Purchase|Delivery|Get|CostPriceGet)|supplier(Get|Info))/,
+    /^(material(Purchase|Delivery|Get|CostPriceGet)|supplier(Get|Info)|produceOrderGetByPurchaseUser)/,
   ],
   [
     '计划员（PMC）',

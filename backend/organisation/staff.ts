@@ -22,7 +22,7 @@ const seed: [name: string, loginName: string, department: string, position: stri
   ['郑家辉', 'zhengjiahui', '版房', '纸样师', [4]],
   ['吴丽华', 'wulihua', '工艺组', '工艺员', [4]],
   ['刘建国', 'liujianguo', '采购部', '采购员', [2, 11]],
-  ['黄志强', 'huangzhiqiang', '成品仓', '仓管员', [2, 21]],
+  ['黄志强', 'huangzhiqiang', '成品仓', '仓管员', [2]],
   ['赵国栋', 'zhaoguodong', '裁床车间', '裁床主管', [4, 13, 14]],
   ['孙大勇', 'sundayong', '裁床车间', '裁剪工', [3]],
   ['马小军', 'maxiaojun', '裁床车间', '拉布工', [3]],

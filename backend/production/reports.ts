@@ -67,6 +67,8 @@ const BY_HAND = { businessType: 1, reportType: 0 }
 const CUTTING = 2
 
 const bookedAs = ({ id }: { id: number }) => `report:${id}`
+/** Whether a wage stands for pieces that were reported; others charge for faults or pay for repairs. */
+export const isReported = ({ sn }: { sn: string }) => sn.startsWith('report:')
 
 /** Enters what a report that was not refused brings: pieces to the order, wages to the workers. */
 function book(report: StoredReport) {

@@ -2,11 +2,12 @@ import type { PurchaseLineSave } from '@/areas/purchase/purchases.api'
 import { ATTACHED, type DeliverySave, type DeliveryTake } from '@/areas/purchase/receiving/deliveries.api'
 import { SENT, TAKEN } from '@/areas/purchase/receiving/deliveryStates'
 import type { AttachmentRecord } from '@/common/attachments'
-import { accDiv, accMul } from '@/common/decimals'
+import { accDiv, accMul, accSub } from '@/common/decimals'
 import { materialRecords } from '../books/books'
 import { Documents, REVOKED, type Document } from '../books/Documents'
 import { Tally } from '../books/lines'
 import { refuse } from '../serve'
+import { numbersOf } from '../warehouse-docs/records'
 
 /** What a supplier has still to send, under a number of its own. */
 interface PendingDelivery extends Document {
@@ -45,6 +46,16 @@ export function sentOf(businessSn: string) {
   for (const { lines } of deliveries.where({ businessSn }))
     for (const { materialSkuId, sendNumber } of lines) sent.add(materialSkuId, sendNumber)
   return sent
+}
+
+/** What he has still to send. Of what came without a delivery of his, nothing is. */
+export function toSendOf(businessSn: string) {
+  const sent = sentOf(businessSn)
+  const toCome = numbersOf(materialRecords.progress(businessSn).waitIn)
+  const toSend = new Tally<number>()
+  for (const [skuId, asked] of numbersOf(materialRecords.pending('in', businessSn).asked))
+    toSend.add(skuId, Math.max(0, Math.min(accSub(asked, sent.of(skuId)), toCome.of(skuId))))
+  return toSend
 }
 
 type Quantities = Pick<PurchaseLineSave, 'purchaseNumber' | 'purchaseUnitNumber'>

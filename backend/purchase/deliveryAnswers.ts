@@ -13,7 +13,6 @@ import {
   type DeliveryLine,
   type DeliveryQuery,
 } from '@/areas/purchase/receiving/deliveries.api'
-import { accSub } from '@/common/decimals'
 import { materialRecords } from '../books/books'
 import { REVOKED } from '../books/Documents'
 import { between, page, search } from '../collection'
@@ -31,6 +30,7 @@ import {
   send,
   sentOf,
   take,
+  toSendOf,
   unsend,
   type Delivery,
 } from './deliveries'
@@ -43,6 +43,7 @@ type Line = Pick<DeliveryLine, 'materialSkuId'> & Partial<DeliveryLine>
 function linesOf(businessSn: string, lines?: readonly Line[]): DeliveryLine[] {
   const { in: into, waitIn } = materialRecords.progress(businessSn)
   const [stored, waiting, sent] = [numbersOf(into), numbersOf(waitIn), sentOf(businessSn)]
+  const toSend = toSendOf(businessSn)
   const ordered = numbersOf(materialRecords.pending('in', businessSn).asked)
   const shown = lines ?? [...ordered.keys()].map(materialSkuId => ({ materialSkuId }))
   return shown.map(line => {
@@ -54,7 +55,7 @@ function linesOf(businessSn: string, lines?: readonly Line[]): DeliveryLine[] {
       number: ordered.of(skuId),
       purchaseNumber: ordered.of(skuId),
       deliveryNumber: sent.of(skuId),
-      noDeliveryNumber: Math.max(0, accSub(ordered.of(skuId), sent.of(skuId))),
+      noDeliveryNumber: toSend.of(skuId),
       storeInNumber: stored.of(skuId),
       storeWinNumber: waiting.of(skuId),
       ...line,

@@ -7,7 +7,7 @@ import { skus, styles } from '../goods/styles'
 import { staff } from '../organisation/staff'
 import { named } from '../production/excess'
 import { orders, sumNumber } from '../production/orders'
-import { reports } from '../production/reports'
+import { isReported, reports } from '../production/reports'
 
 export interface StoredCut {
   id: number
@@ -77,9 +77,9 @@ export const cutWithOrder = (cut: StoredCut) => {
   return { ...cutRow(cut), sumProduceNumber: sumNumber(order), produceOrderDeliveryTime: order.deliveryTime }
 }
 
-/** What was registered on a ticket, on one process or on all. */
+/** What was registered on a ticket, on one process or on all; who pays for defects has still done the pieces. */
 export const registrations = (ticketSn: string, workProcessId?: number) =>
-  wages.rows(workProcessId ? { ticketSn, workProcessId } : { ticketSn })
+  wages.rows(workProcessId ? { ticketSn, workProcessId } : { ticketSn }).filter(isReported)
 
 /** What was reported of the cut as a whole, when its tickets were made, holds for each of them. */
 export const cutReport = ({ cutId }: StoredTicket, workProcessId: number) =>

@@ -18,15 +18,8 @@ import { departments } from '../organisation/departments'
 import { staff } from '../organisation/staff'
 import { refuse, serve } from '../serve'
 import { amountOf, seenBy, wagesFor } from './registrations'
+import { salaryItems } from './salaryItems'
 
-interface StoredItem extends SalaryItem {
-  id: number
-  userId: number
-  /** The bookkeeping entry that paid it. */
-  businessSn?: string
-}
-
-export const salaryItems = new Collection<StoredItem>('工资项')
 const remarks = new Collection<{ id: number; userId: number; month: string; remark: string }>('备注')
 
 const BASIC = ['基本工资', '全勤奖', '社保公积金']

@@ -16,13 +16,12 @@ import { groupBy } from '@/common/lists'
 import { wages, type Wage } from '../books/books'
 import { search } from '../collection'
 import { styles } from '../goods/styles'
-import { staff } from '../organisation/staff'
 import { orders } from '../production/orders'
 import { serve } from '../serve'
 import type { Session } from '../session'
 import { cutRow, cuts } from '../ticket/tickets'
 import { itemsOf, pieceItem, workerOf } from './items'
-import { amountOf, seenBy, wagesFor } from './registrations'
+import { amountOf, seenBy, wagesFor, workersFor } from './registrations'
 
 const settled = (found: readonly Wage[]) => found.filter(({ settleState }) => settleState)
 const unpaid = (found: readonly Wage[]) => found.filter(({ payState }) => !payState)
@@ -42,23 +41,17 @@ function wageOf(userId: number, month: string, pieces: readonly Wage[]): Remuner
   }
 }
 
-const byWorker = (found: readonly Wage[]) => groupBy(found, ({ businessUid }) => businessUid)
-
-function list(query: WageQuery, session: Session, everybody: boolean) {
-  const pieces = byWorker(wagesFor(query).filter(seenBy(session)))
-  const isAsked = (id: number) => !query.userIds?.length || query.userIds.includes(id)
-  const noFilter =
-    !query.departmentIdList?.length && !query.positionIdList?.length && query.settleState === undefined
-  const others = everybody && noFilter ? staff.where({ status: 1 }).filter(({ id }) => isAsked(id)) : []
-  const ids = [...new Set([...pieces.keys(), ...others.map(({ id }) => id)])]
-  const lines = ids.map(id => wageOf(id, query.month, pieces.get(id) ?? []))
+function list(query: WageQuery, session: Session, inMonth: boolean) {
+  const found = wagesFor(query).filter(seenBy(session))
+  const pieces = groupBy(found, ({ businessUid }) => businessUid)
+  const lines = workersFor(query, found, inMonth).map(id => wageOf(id, query.month, pieces.get(id) ?? []))
   const sum = (field: 'totalAmount' | 'settledAmount' | 'unpaidAmount') =>
     accSum(lines.map(line => line[field]))
   return {
     remunerationItemDTOList: lines.toSorted((a, b) => b.totalAmount - a.totalAmount),
     remunerationItemSumDTO: {
       totalAmount: sum('totalAmount'),
-      reckonAmount: amountOf([...pieces.values()].flat()),
+      reckonAmount: amountOf(found),
       settledAmount: sum('settledAmount'),
       unpaidAmount: sum('unpaidAmount'),
     },

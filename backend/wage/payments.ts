@@ -3,19 +3,28 @@ import { accSum } from '@/common/decimals'
 import { wages } from '../books/books'
 import { staff } from '../organisation/staff'
 import { serve } from '../serve'
+import { amountOf } from './registrations'
+import { salaryItems } from './salaryItems'
 
 serve(querySalaryDtList, ({ body: { businessSn } }) => {
-  const paid = wages.rows({ businessSn })
-  return [...new Set(paid.map(({ businessUid }) => businessUid))].map(userId => {
-    const own = paid.filter(({ businessUid }) => businessUid === userId)
-    const pieceworkAmount = accSum(own.map(({ amount }) => amount))
+  const pieces = wages.rows({ businessSn })
+  const items = salaryItems.where({ businessSn })
+  const paid = new Set([
+    ...pieces.map(({ businessUid }) => businessUid),
+    ...items.map(({ userId }) => userId),
+  ])
+  return [...paid].map(userId => {
+    const own = pieces.filter(({ businessUid }) => businessUid === userId)
+    const basic = items.filter(item => item.userId === userId)
+    const pieceworkAmount = amountOf(own)
+    const basicAmount = accSum(basic.map(({ amount }) => amount))
     return {
       userId,
       userName: staff.find(userId)?.name ?? '',
       pieceworkNumber: accSum(own.map(({ number }) => number)),
       pieceworkAmount,
-      basicAmount: 0,
-      totalAmount: pieceworkAmount,
+      basicAmount,
+      totalAmount: accSum([pieceworkAmount, basicAmount]),
     }
   })
 })

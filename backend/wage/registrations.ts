@@ -13,9 +13,9 @@ import { OPERATE_TYPE } from '@/common/states/operateTypes'
 import { writeLog } from '../books/log'
 import { wages, type Wage } from '../books/books'
 import { between, page } from '../collection'
-import { staff } from '../organisation/staff'
+import { staff, type StoredStaff } from '../organisation/staff'
 import { named } from '../production/excess'
-import { deleteReport } from '../production/reports'
+import { deleteReport, isReported } from '../production/reports'
 import { refuse, serve } from '../serve'
 import type { Session } from '../session'
 import { tickets } from '../ticket/tickets'
@@ -66,28 +66,42 @@ function inScope(query: RegistrationQuery) {
 const isOneOf = (ids: readonly number[] | undefined, id?: number | '') =>
   !ids?.length || ids.includes(Number(id))
 
+type Asked = WageQuery & { userId?: number }
+const isAsked =
+  ({ userId, userState, userIds, departmentIdList, positionIdList }: Asked) =>
+  (worker: StoredStaff) =>
+    (userId === undefined || worker.id === Number(userId)) &&
+    (userState === undefined || worker.status === userState) &&
+    isOneOf(userIds, worker.id) &&
+    isOneOf(departmentIdList, worker.departmentId) &&
+    isOneOf(positionIdList, worker.positionId)
+
 /** Registrations that a query of wages is about. */
-export function wagesFor(query: WageQuery & { userId?: number }) {
-  const { businessBeginTime: from, businessEndTime: to, workTicketVOList: chosen, userState, userId } = query
+export function wagesFor(query: Asked) {
+  const { businessBeginTime: from, businessEndTime: to, workTicketVOList: chosen } = query
   const { settleState, workProcessNameList: names = [] } = query
-  return wages.rows().filter(wage => {
-    const worker = staff.get(wage.businessUid)
-    return (
-      (chosen?.length
-        ? chosen.some(
-            ({ produceOrdersSn, bedNumber }) =>
-              produceOrdersSn === wage.produceOrdersSn && (!bedNumber || bedNumber === wage.bedNumber),
-          )
-        : between(wage.businessTime, from, to)) &&
-      (userId === undefined || worker.id === Number(userId)) &&
-      (userState === undefined || worker.status === userState) &&
-      isOneOf(query.userIds, worker.id) &&
-      isOneOf(query.departmentIdList, worker.departmentId) &&
-      isOneOf(query.positionIdList, worker.positionId) &&
-      (!names.length || names.includes(wage.workProcessName)) &&
-      (settleState === undefined || settleState === 1 || wage.settleState === Number(settleState > 0))
+  const isMeant = isAsked(query)
+  return wages
+    .rows()
+    .filter(
+      wage =>
+        (chosen?.length
+          ? chosen.some(
+              ({ produceOrdersSn, bedNumber }) =>
+                produceOrdersSn === wage.produceOrdersSn && (!bedNumber || bedNumber === wage.bedNumber),
+            )
+          : between(wage.businessTime, from, to)) &&
+        isMeant(staff.get(wage.businessUid)) &&
+        (!names.length || names.includes(wage.workProcessName)) &&
+        (settleState === undefined || settleState === 1 || wage.settleState === Number(settleState > 0)),
     )
-  })
+}
+
+/** Whose wages these are; in a month also of those who get something without any pieces. */
+export function workersFor(query: WageQuery, pieces: readonly Wage[], inMonth: boolean) {
+  const hasAll = inMonth && query.settleState === undefined && !query.workProcessNameList?.length
+  const others = hasAll ? staff.where({ status: query.userState ?? 1 }).filter(isAsked(query)) : []
+  return [...new Set([...pieces.map(({ businessUid }) => businessUid), ...others.map(({ id }) => id)])]
 }
 
 serve(queryTicketReport, ({ body, query, session }) => {
@@ -106,10 +120,8 @@ serve(queryTicketReportByOrder, ({ body, query, session }) => listed(wagesFor(bo
 function clear(found: readonly Wage[]) {
   const open = found.filter(({ settleState, payState }) => !settleState && !payState)
   if (!open.length) refuse('没有可清除的上报明细')
-  for (const sn of new Set(open.map(one => one.sn))) {
-    if (!sn.startsWith('report:')) continue
+  for (const sn of new Set(open.filter(isReported).map(one => one.sn)))
     deleteReport(Number(sn.slice('report:'.length)))
-  }
   const orderSns = [...new Set(open.map(one => one.produceOrdersSn))]
   writeLog(OPERATE_TYPE.clearWorkTicketRegist, `清除${orderSns.join('、')}的扫菲登记`)
 }

@@ -25,8 +25,9 @@ import { styles } from '../goods/styles'
 import { staff } from '../organisation/staff'
 import { orders } from '../production/orders'
 import { refuse, serve } from '../serve'
-import { itemsOf, salaryItems } from './items'
-import { amountOf, wagesFor } from './registrations'
+import { itemsOf } from './items'
+import { amountOf, wagesFor, workersFor } from './registrations'
+import { salaryItems } from './salaryItems'
 
 interface Settlement extends Document {
   settleScope: string
@@ -59,15 +60,13 @@ export function cancel(ordersSn: string) {
 }
 
 /** What is to be paid: settled pieces, and what people get in the month beside them. */
-function due({ payScopeList = [], ...query }: WageQuery) {
+function due({ payScopeList = [], ...query }: WageQuery, inMonth = false) {
   const all = wagesFor(query)
   const pieces = payScopeList.includes(1) ? all.filter(one => one.settleState && !one.payState) : []
-  const workers = query.userIds?.length
-    ? query.userIds
-    : [...new Set(all.map(({ businessUid }) => businessUid))]
-  const items = payScopeList.includes(0)
-    ? workers.flatMap(id => itemsOf(id, query.month)).filter(item => item.id && !item.payState && item.amount)
-    : []
+  const workers = payScopeList.includes(0) ? workersFor(query, all, inMonth) : []
+  const items = workers
+    .flatMap(id => itemsOf(id, query.month))
+    .filter(item => item.id && !item.payState && item.amount)
   return { pieces, items }
 }
 const dueOf = (settleSn: string) => ({
@@ -91,14 +90,17 @@ for (const endpoint of [settleByMonth, settleByOrder])
   serve(endpoint, ({ body }) => ({ businessSn: settle(body) }), submit)
 serve(cancelSettle, ({ query }) => cancel(query.ordersSn), submit)
 
-for (const endpoint of [getSalaryTotalAmount, getSalaryTotalAmountByProduce])
-  serve(endpoint, ({ body }) => ({ totalAmount: total(due(body)) }))
+serve(getSalaryTotalAmount, ({ body }) => ({ totalAmount: total(due(body, true)) }))
+serve(getSalaryTotalAmountByProduce, ({ body }) => ({ totalAmount: total(due(body)) }))
 serve(getSalaryTotalAmountByOrder, ({ body }) => ({ totalAmount: total(dueOf(body.settleOrderSn)) }))
 for (const endpoint of [paySalaryByMonth, paySalaryByProduceOrder, paySalaryBySettleOrder])
   serve(
     endpoint,
     ({ body: { settlementQueryVO: query, accountRecordCompanyQueryVO: record } }) =>
-      void pay('settleOrderSn' in query ? dueOf(query.settleOrderSn) : due(query), record),
+      void pay(
+        'settleOrderSn' in query ? dueOf(query.settleOrderSn) : due(query, endpoint === paySalaryByMonth),
+        record,
+      ),
     { right: 'accountRecordPay' },
   )
 

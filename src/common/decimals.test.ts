@@ -15,6 +15,12 @@ test.each([
   ['adds tenths', accAdd(0.1, 0.2), 0.3],
   ['takes tenths away', accSub(0.3, 0.1), 0.2],
   ['multiplies', accMul(0.07, 100), 7],
+  ['multiplies four places', accMul(1.0004, 3.3333), 3.33463332],
+  [
+    'multiplies what has too many digits for whole numbers',
+    accMul(123456.789, 98765.4321),
+    12193263111.263527,
+  ],
   ['mixes texts and numbers', accAdd(' +1.2 ', 3), 4.2],
   ['divides to the nearest number', accDiv(1, 3), 0.3333333333333333],
   ['rounds half away from zero', accMul(2.675, 1, 2), 2.68],

@@ -28,6 +28,15 @@ export function plainText(value: unknown) {
 
 type Places = 0 | 1 | 2 | 3 | 4 | 5 | 6
 
+const MANY = 1e15
+
+/** So many units of which `scale` make one; nothing when it is no whole number of them, or has too many digits. */
+function unitsOf(value: number, scale: number) {
+  const units = Math.round(value * scale)
+  return Math.abs(units) < MANY && units / scale === value ? units : NaN
+}
+const inUnits = (units: number, scale: number) => (Math.abs(units) < MANY ? units / scale : NaN)
+
 /**
  * Exact on decimals, rounded half away from zero when `places` are given. Whatever has no exact result, such as
  * a division by zero or an operand that is not a number, follows the rules of floating point.
@@ -35,6 +44,8 @@ type Places = 0 | 1 | 2 | 3 | 4 | 5 | 6
 function arithmetic(
   inexact: (x: number, y: number) => number,
   exact: (x: Decimal, y: Decimal, places?: number) => Decimal,
+  /** The same in whole numbers, many times as fast; nothing for operands with too many digits. */
+  quick: (x: number, y: number) => number = () => NaN,
 ) {
   function calculate(a: Operand, b: Operand, places?: Places): number
   /** No value when `places` is a number but not a whole one from 0 upward. */
@@ -46,6 +57,8 @@ function arithmetic(
     const near = inexact(toNumber(a), toNumber(b))
     // Most quantities are whole, and those need no decimals. Adding 0 turns -0 into 0.
     if (Number.isSafeInteger(a) && Number.isSafeInteger(b) && Number.isSafeInteger(near)) return near + 0
+    const whole = rounding === undefined ? quick(toNumber(a), toNumber(b)) : NaN
+    if (!Number.isNaN(whole)) return whole + 0
 
     const x = toDecimal(a)
     const y = toDecimal(b)
@@ -61,14 +74,17 @@ const Quotient = Decimal()
 export const accAdd = arithmetic(
   (x, y) => x + y,
   (x, y) => x.plus(y),
+  (x, y) => inUnits(unitsOf(x, 1e6) + unitsOf(y, 1e6), 1e6),
 )
 export const accSub = arithmetic(
   (x, y) => x - y,
   (x, y) => x.minus(y),
+  (x, y) => inUnits(unitsOf(x, 1e6) - unitsOf(y, 1e6), 1e6),
 )
 export const accMul = arithmetic(
   (x, y) => x * y,
   (x, y) => x.times(y),
+  (x, y) => inUnits(unitsOf(x, 1e4) * unitsOf(y, 1e4), 1e8),
 )
 export const accDiv = arithmetic(
   (x, y) => x / y,

@@ -18,10 +18,9 @@ async function ownersHands() {
     tap: (name: string | RegExp) => top(page.getByRole('button', { name, exact: true })).click(),
     turnOn: (label: string) => page.locator('.van-cell', { hasText: label }).getByRole('switch').click(),
     async choose(label: string, ...choices: string[]) {
-      await top(page.locator('.van-field', { hasText: label }))
-        .locator('textarea')
-        .click()
-      for (const choice of choices) await text(choice).click()
+      await top(page.locator('.van-field', { hasText: label })).click()
+      const list = page.locator('.van-popup:visible').last()
+      for (const choice of choices) await list.getByText(choice, { exact: true }).last().click()
     },
     async search(text: string) {
       const field = top(page.getByPlaceholder(/^搜索/))

@@ -59,7 +59,7 @@ export function tableDataCalcFn<Row extends object>(
 }
 
 /** Rows that read the same as before stay the same, so that only the others are drawn anew. */
-export function keepUnchanged<Row extends object>(rows: Row[], before: Row[] = []) {
+export function keepUnchanged<Row extends object>(rows: Row[], before: readonly Row[] = []) {
   return rows.map((row, index) => {
     const old = before[index]
     const isSame = old && Object.entries(row).every(([field, value]) => Object.is(valueOf(old, field), value))

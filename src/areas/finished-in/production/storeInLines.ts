@@ -1,5 +1,5 @@
 import type { ProduceOrderRecord } from '@/areas/production'
-import { NODE_CORE, REPORT_TYPE } from '@/areas/nodes'
+import { NODE_CORE, REPORT_AUDIT, REPORT_TYPE, type ProduceReport } from '@/areas/nodes'
 import { accAdd, accSub } from '@/common/decimals'
 import type { GoodsLineFacts } from '../lines/goodsLine'
 
@@ -70,6 +70,16 @@ export function linesOfOrder(record: ProduceOrderRecord): StoreInLine[] {
     }
     return { ...line, available: isCounted ? openOf(line.cutBedNumber, line) : 0 }
   })
+}
+
+/** What a node has reported of each SKU, without what an audit has not passed. */
+export function passedBySku(reports: readonly Pick<ProduceReport, 'auditState' | 'reportGoodsList'>[]) {
+  const passed = new Map<number, number>()
+  for (const { auditState, reportGoodsList = [] } of reports)
+    if (!auditState || auditState === REPORT_AUDIT.PASSED)
+      for (const { skuId, number } of reportGoodsList)
+        passed.set(skuId, accAdd(passed.get(skuId) ?? 0, number))
+  return passed
 }
 
 const SUMMED = [

@@ -2,18 +2,18 @@ import { showSuccessToast, showToast } from 'vant'
 import { computed, ref, shallowRef } from 'vue'
 import type { SettlementAccount, Storehouse } from '@/api/defaults.api'
 import { STOREHOUSE_TYPE } from '@/areas/basedata'
-import { queryProduceReportList, REPORT_AUDIT, REPORT_TYPE } from '@/areas/nodes'
+import { queryProduceReportList, REPORT_TYPE } from '@/areas/nodes'
 import { getProduceOrder, getSeveralProduceOrders, type ProduceOrderRecord } from '@/areas/production'
 import { copiedFiles, toFileRecords, type UploadItem } from '@/common/attachments'
 import { keepDateWithNowTime } from '@/common/dates'
-import { accAdd, accSum } from '@/common/decimals'
+import { accSum } from '@/common/decimals'
 import { latestOnly } from '@/common/requests/latestOnly'
 import type { Quantities } from '@/kit/table/skuQuantities'
 import { useDefaultConfigStore } from '@/store/defaultConfig'
 import { getProduceOrdersSn } from '@/store/produceOrderSn'
 import { useUserStore } from '@/store/user'
 import { shareOut, SHARING } from './split'
-import { linesOfOrder, openOf, summed, type FillField, type StoreInLine } from './storeInLines'
+import { linesOfOrder, openOf, passedBySku, summed, type FillField, type StoreInLine } from './storeInLines'
 import { getStoreIn, type StoreInOrder, type StoreInSave } from './storeIns.api'
 import { useTargets } from './useTargets'
 
@@ -86,12 +86,9 @@ export function useStoreIn(given: StoreInInputs) {
   let counting: Promise<unknown> | undefined
   async function countLastNode(workProcessId: number, ordersSn: string) {
     const { data } = await queryProduceReportList({ body: { workProcessId }, hideLoading: true })
-    const passed = data.filter(({ auditState }) => !auditState || auditState === REPORT_AUDIT.PASSED)
-    const reported = new Map<number, number>()
-    for (const { skuId, number } of passed.flatMap(({ reportGoodsList = [] }) => reportGoodsList))
-      reported.set(skuId, accAdd(reported.get(skuId) ?? 0, number))
+    const passed = passedBySku(data)
     lines.value = lines.value.map(line =>
-      line.ordersSn === ordersSn ? { ...line, lastNodeNumber: reported.get(line.skuId) ?? 0 } : line,
+      line.ordersSn === ordersSn ? { ...line, lastNodeNumber: passed.get(line.skuId) ?? 0 } : line,
     )
   }
 

@@ -35,9 +35,10 @@ export function specOf(choices: readonly { propertyValue?: string }[] = []) {
 }
 
 export function toBomLine(loaded: GoodsMaterial): BomLine {
-  const { goodsSkuDTO, materialSkuDTO, convertRate, ...line } = loaded
+  const { goodsSkuDTO, materialSkuDTO, convertRate } = loaded
   return {
-    ...line,
+    // A style has thousands of lines, and to leave fields out takes much longer than to copy all.
+    ...loaded,
     conversionRate: convertRate,
     goodsColorId: goodsSkuDTO.colorId,
     goodsSizeId: goodsSkuDTO.sizeId,

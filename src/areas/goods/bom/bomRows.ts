@@ -17,13 +17,24 @@ interface Usage {
   line: BomLine
   number: number
   includingLoss: number
-  /** Colours and sizes that use it. */
-  cells: Set<string>
+  /** Pairs of colour and size that use it, by number. */
+  cells: Set<number>
   colors: Set<string>
   sizes: Set<string>
   parts: Set<string>
   postProcesses: Set<string>
 }
+
+const newUsage = (line: BomLine): Usage => ({
+  line,
+  number: 0,
+  includingLoss: 0,
+  cells: new Set(),
+  colors: new Set(),
+  sizes: new Set(),
+  parts: new Set(),
+  postProcesses: new Set(),
+})
 
 interface StyleValue {
   id: number
@@ -46,8 +57,8 @@ const join = (texts: Set<string>) => [...texts].join(',')
 /** Of the colours and sizes that are in use. */
 function usages(lines: readonly BomLine[], colors: readonly StyleValue[], sizes: readonly StyleValue[]) {
   const inUse = (values: readonly StyleValue[]) =>
-    new Set(values.filter(({ able }) => able !== false).map(({ id }) => id))
-  const [colorIds, sizeIds] = [inUse(colors), inUse(sizes)]
+    new Map(values.filter(({ able }) => able !== false).map(({ id }, place) => [id, place]))
+  const [colorPlaces, sizePlaces] = [inUse(colors), inUse(sizes)]
   const found = new Map<string, Usage>()
   // Most sizes take the same, and decimals are slow.
   const known = new Map<string, number>()
@@ -59,24 +70,17 @@ function usages(lines: readonly BomLine[], colors: readonly StyleValue[], sizes:
   }
 
   for (const line of lines) {
-    if (!colorIds.has(line.goodsColorId) || !sizeIds.has(line.goodsSizeId)) continue
+    const color = colorPlaces.get(line.goodsColorId)
+    const size = sizePlaces.get(line.goodsSizeId)
+    if (color === undefined || size === undefined) continue
     const key = `${line.materialId}:${line.materialSkuId}`
-    const usage = found.get(key) ?? {
-      line,
-      number: 0,
-      includingLoss: 0,
-      cells: new Set(),
-      colors: new Set(),
-      sizes: new Set(),
-      parts: new Set(),
-      postProcesses: new Set(),
-    }
+    const usage = found.get(key) ?? newUsage(line)
     found.set(key, usage)
     const number = toNumberOrZero(line.number)
     if (number === 0) continue
     usage.number = accAdd(usage.number, number)
     usage.includingLoss = accAdd(usage.includingLoss, withLoss(line, number))
-    usage.cells.add(`${line.goodsColorId}:${line.goodsSizeId}`)
+    usage.cells.add(color * sizePlaces.size + size)
     add(usage.colors, line.proColor)
     add(usage.sizes, line.proSize)
     add(usage.parts, line.materialPart)
@@ -98,7 +102,7 @@ export function bomRows(
   const money = (amount: number) => numberToCurrency(amount, false, places)
 
   const rows = found.map((usage): BomRow => {
-    const { number: _, proSize: __, ...line } = usage.line
+    const { line } = usage
     const price = toNumberOrZero(line.price)
     const avgGoodsNumber = average(usage.number, usage)
     const avgGoodsIncludingLossNumber = average(usage.includingLoss, usage)
@@ -115,7 +119,9 @@ export function bomRows(
     }
   })
 
-  const pieces = new Set(found.flatMap(({ cells }) => [...cells])).size
+  const allCells = new Set<number>()
+  for (const { cells } of found) for (const cell of cells) allCells.add(cell)
+  const pieces = allCells.size
   const costOf = (field: 'number' | 'includingLoss') =>
     found.reduce((sum, usage) => accAdd(sum, accMul(toNumberOrZero(usage.line.price), usage[field])), 0)
   const perPiece = (cost: number) => money(pieces ? accDiv(cost, pieces) : 0)

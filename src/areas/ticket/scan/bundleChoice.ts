@@ -1,14 +1,15 @@
-import { computed, ref } from 'vue'
+import { computed, ref, shallowRef } from 'vue'
 import type { ListedTicket } from '../record/tickets'
 
 const distinct = (ids: readonly (number | undefined)[]) => [...new Set(ids.flatMap(id => id ?? []))]
 
 /** Bundles to be registered together: ticked one by one, or by colour and size. */
 export function useBundleChoice(open: () => readonly ListedTicket[]) {
-  const chosen = ref<string[]>([])
+  const chosen = shallowRef<string[]>([])
+  const chosenSns = computed(() => new Set(chosen.value))
   const colors = ref<number[]>([])
   const sizes = ref<number[]>([])
-  const isChosen = ({ ticketSn }: ListedTicket) => chosen.value.includes(ticketSn)
+  const isChosen = ({ ticketSn }: ListedTicket) => chosenSns.value.has(ticketSn)
 
   /** The chips show what the chosen bundles are. */
   function follow() {

@@ -31,13 +31,16 @@ const PENDING_STAGES: Record<number, Stage> = {
   [PENDING_STATE.REVOKED]: 'revoked',
 }
 
+const NO_REMARK = '无'
+
 export const pendingOrder = <Order extends StoreRecordOrder>(
   order: Order,
   given: { creator?: string; remark?: string; files?: AttachmentRecord[] },
 ) => ({
   ...order,
   creator: given.creator,
-  remark: given.remark ?? '',
+  // Purchase returns write this in place of no remark: whoever types one does not go on behind it.
+  remark: given.remark === NO_REMARK ? '' : (given.remark ?? ''),
   files: copiedFiles(given.files),
   stage: PENDING_STAGES[order.state] ?? 'waiting',
 })
@@ -48,7 +51,7 @@ export const postedOrder = <Order extends StoreRecordOrder & { handler?: string 
 ) => ({
   ...order,
   creator: order.handler,
-  remark: order.remark || '无',
+  remark: order.remark || NO_REMARK,
   files: [...files],
   stage: order.state === PENDING_STATE.REVOKED ? ('revoked' as const) : ('posted' as const),
 })

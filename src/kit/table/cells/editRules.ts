@@ -45,10 +45,14 @@ function isEditedCell<Row extends object>(props: TableProps<Row>, { column, row,
   )
 }
 
-/** What a tap edits, if anything. */
-export function reachOf<Row extends object>(props: TableProps<Row>, cell: Cell<Row>): Reach | undefined {
+/** What a tap edits, if anything; after `rowCount` rows come sums. */
+export function reachOf<Row extends object>(
+  props: TableProps<Row>,
+  cell: Cell<Row>,
+  rowCount: number,
+): Reach | undefined {
   const { column, row, rowIndex } = cell
-  const isTotalRow = row && rowIndex >= (props.tableData?.length ?? 0)
+  const isTotalRow = row && rowIndex >= rowCount
   if (isTotalRow || column.children) return undefined
   const reach =
     props.editMode === 'subTotal' ? reachInQuantityGrid(props, cell) : isEditedCell(props, cell) && 'cell'
@@ -105,7 +109,6 @@ export function writeValue<Row extends object>(
   const fields = isOneField ? [column.field] : fieldsWithin(props)
   const mayAdd = reach === 'cell' || (reach === 'column' && !props.noEditNoNum)
   for (const row of isWithinRow ? rows.slice(rowIndex, rowIndex + 1) : rows) {
-    const written = fields.filter(field => mayAdd || field in row)
-    Object.assign(row, Object.fromEntries(written.map(field => [field, value])))
+    for (const field of fields) if (mayAdd || field in row) (row as Record<string, unknown>)[field] = value
   }
 }

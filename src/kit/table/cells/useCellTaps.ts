@@ -1,5 +1,5 @@
 import type { ColumnLayout, Leaf } from '../columns/columnLayout'
-import { drawnCells } from '../rows/rowSpans'
+import { drawnCells, type CutCell } from '../rows/rowSpans'
 import type { BodyCell, FooterCell, GridProps, HeaderCell } from '../types'
 
 interface Grid<Row extends object> {
@@ -7,6 +7,8 @@ interface Grid<Row extends object> {
   layout(): ColumnLayout<Row>
   drawnLeaves(): Leaf<Row>[]
   firstDrawn(): number
+  /** Of the row before that one, where cells are cut. */
+  cut(): CutCell<Row>[]
 }
 
 interface Taps<Row> {
@@ -17,12 +19,17 @@ interface Taps<Row> {
 
 /** One listener for the whole table: where an element stands tells which cell was tapped. */
 export function useCellTaps<Row extends object>(
-  { props, layout, drawnLeaves, firstDrawn }: Grid<Row>,
+  { props, layout, drawnLeaves, firstDrawn, cut }: Grid<Row>,
   taps: Taps<Row>,
 ) {
   function tapHeader(rowIndex: number, place: number, event: MouseEvent) {
     const column = layout().headerRows[rowIndex]?.[place]?.column
     if (column) taps.onHeader({ column, rowIndex }, event)
+  }
+
+  function tapCut(place: number, event: MouseEvent) {
+    const { leaf, from } = cut()[place] ?? {}
+    if (leaf && from) taps.onBody({ ...from, column: leaf.column }, event)
   }
 
   function tapBody(rowIndex: number, place: number, event: MouseEvent) {
@@ -45,8 +52,11 @@ export function useCellTaps<Row extends object>(
     const { sectionRowIndex, parentElement: section } = line
     const totalRows = props.totalRow ? 1 : 0
     if (section?.localName === 'thead') tapHeader(sectionRowIndex, cell.cellIndex, event)
-    else if (section?.localName === 'tbody') tapBody(firstDrawn() + sectionRowIndex, cell.cellIndex, event)
-    else if (sectionRowIndex < totalRows) tapBody(props.tableData?.length ?? 0, cell.cellIndex, event)
+    else if (section?.localName === 'tbody') {
+      const place = cut().length ? sectionRowIndex - 1 : sectionRowIndex
+      if (place < 0) tapCut(cell.cellIndex, event)
+      else tapBody(firstDrawn() + place, cell.cellIndex, event)
+    } else if (sectionRowIndex < totalRows) tapBody(props.tableData?.length ?? 0, cell.cellIndex, event)
     else tapFooter(sectionRowIndex - totalRows, cell.cellIndex, event)
   }
 }

@@ -118,20 +118,23 @@ function openingOf<Row>(leaves: Leaf<Row>[], startAt: string | undefined, room: 
   return start.width + next.width > freeRoom(leaves, room) ? place + 1 : place
 }
 
-/**
- * Where columns are fixed at the right, those that the table opens with fill the room before them: of a figure that
- * they cut, the rest would be read as a number.
- */
+/** Of the column after those that fit, this much: it tells that there are more, and shows no part of a figure. */
+const STRIP = 6
+
+/** The columns that the table opens with fill the room: of a figure that is cut, the rest would be read as a number. */
 function fillRoom<Row>(leaves: Leaf<Row>[], start: Leaf<Row> | undefined, room: number) {
-  if (!start || start.fixed || !leaves.some(({ fixed }) => fixed === 'right')) return
+  if (!start || start.fixed) return
   let free = freeRoom(leaves, room)
   if (start.width > free) return
   const moving = leaves.filter(({ fixed }) => !fixed)
-  for (const { width } of moving.slice(moving.indexOf(start))) {
-    if (width > free) break
-    free -= width
-  }
-  start.width += free
+  const fromStart = moving.slice(moving.indexOf(start))
+  const cut = fromStart.findIndex(({ width }) => {
+    const isCut = width > free
+    if (!isCut) free -= width
+    return isCut
+  })
+  const strip = cut < 0 || leaves.some(({ fixed }) => fixed === 'right') ? 0 : STRIP
+  start.width += Math.max(0, free - strip)
 }
 
 /** The columns that hold values, without the groups over them. */
@@ -158,7 +161,7 @@ export function layOutColumns<Row>(
   const shown = hidden.length ? withoutHidden(columns, hidden) : columns
   const leaves = leavesOf(shown, figures)
   const opening = openingOf(leaves, startAt, room)
-  fillRoom(leaves, leaves[opening], room)
+  fillRoom(leaves, leaves[opening] ?? leaves.find(({ fixed }) => !fixed), room)
   standAtEdge(leaves, 'left')
   standAtEdge([...leaves].reverse(), 'right')
   for (const leaf of leaves) leaf.cellClass = classOf(leaf.column, leaf.fixed, leaf.isEdge)

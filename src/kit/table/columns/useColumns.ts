@@ -27,12 +27,18 @@ export function useColumns<Row extends object>(
     )
   })
   const room = ref(0)
+  /** Elsewhere the width of the view changes nothing, and no cell is to be drawn a second time for it. */
+  const fillsRoom = computed(
+    () =>
+      props.startAt !== undefined &&
+      [...(props.columns ?? []), ...columns.value].some(({ fixed }) => fixed === 'right'),
+  )
   const layout = computed(() =>
     layOutColumns<Row>(props.columns ?? [], {
       hidden: props.columnHiddenOption?.defaultHiddenColumnKeys,
       figures: JSON.parse(figures.value) as Record<string, number>,
       startAt: props.startAt,
-      room: room.value,
+      room: fillsRoom.value ? room.value : 0,
     }),
   )
 

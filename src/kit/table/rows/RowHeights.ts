@@ -1,6 +1,7 @@
 /** How high the rows are: as measured, and for rows not seen yet as high as the others on average. */
 export class RowHeights {
   private readonly known: number[] = []
+  private enough = 0
 
   constructor(private typical: number) {}
 
@@ -23,14 +24,15 @@ export class RowHeights {
     return index
   }
 
-  /** Answers whether this is news. */
+  /** Answers whether rows not seen yet are now taken to be higher or lower. */
   learn(first: number, heights: number[]) {
     const isNews = heights.some((height, index) => Math.abs(height - this.of(first + index)) > 0.1)
     heights.forEach((height, index) => (this.known[first + index] = height))
-    if (isNews) {
-      const seen = Object.values(this.known)
-      this.typical = seen.reduce((sum, height) => sum + height, 0) / seen.length
-    }
-    return isNews
+    // A better guess moves all that follows: it is worth that only after twice as many rows.
+    if (!isNews || this.known.length < this.enough) return false
+    this.enough = 2 * this.known.length
+    const seen = Object.values(this.known)
+    this.typical = seen.reduce((sum, height) => sum + height, 0) / seen.length
+    return true
   }
 }

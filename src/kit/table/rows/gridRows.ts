@@ -9,7 +9,7 @@ import {
 import type { UploadItem } from '@/common/attachments'
 import type { HeaderSlot, Leaf } from '../columns/columnLayout'
 import { isFigure } from '../figures'
-import { drawnCells } from './rowSpans'
+import { drawnCells, type CutCell, type DrawnCell } from './rowSpans'
 import type {
   BodyCell,
   CellSpan,
@@ -94,22 +94,46 @@ function bodyContent(cell: BodyCell<object>, slots: Slots, isChecked?: boolean):
     : plainContent(value)
 }
 
+function drawBodyCell({ leaf, span }: DrawnCell<object>, props: BodyRowProps) {
+  if (!leaf) return h('td', { ...span })
+  const { row, rowIndex, plan } = props
+  const { column, cellClass, stop } = leaf
+  const cell = { row, column, rowIndex }
+  let classes = cellClass
+  if (column.field === props.tappedField) classes += ' is-tapped'
+  for (const style of plan.styles) classes += ` ${style.bodyCellClass?.(cell) ?? ''}`
+  const content = bodyContent(cell, plan.slots, props.isChecked)
+  if (isFigure(content)) classes += ' is-figure'
+  return drawCell('td', { ...span, class: classes, style: stop }, content, boxAround(column, span))
+}
+
 export const GridBodyRow: FunctionalComponent<BodyRowProps> = props => {
   const { row, rowIndex, plan } = props
-  const cells = drawnCells(plan.leaves, plan.spans, { row, rowIndex }).map(({ leaf, span }) => {
-    if (!leaf) return h('td', { ...span })
-    const { column, cellClass, stop } = leaf
-    const cell = { row, column, rowIndex }
-    let classes = cellClass
-    if (column.field === props.tappedField) classes += ' is-tapped'
-    for (const style of plan.styles) classes += ` ${style.bodyCellClass?.(cell) ?? ''}`
-    const content = bodyContent(cell, plan.slots, props.isChecked)
-    if (isFigure(content)) classes += ' is-figure'
-    return drawCell('td', { ...span, class: classes, style: stop }, content, boxAround(column, span))
-  })
-  return h('tr', { class: props.rowClass }, cells)
+  const cells = drawnCells(plan.leaves, plan.spans, { row, rowIndex })
+  return h(
+    'tr',
+    { class: props.rowClass },
+    cells.map(cell => drawBodyCell(cell, props)),
+  )
 }
 GridBodyRow.props = ['row', 'rowIndex', 'plan', 'rowClass', 'isChecked', 'tappedField']
+
+interface CutRowProps {
+  cells: CutCell<object>[]
+  plan: GridPlan
+  tapped?: { rowIndex: number; field: string }
+}
+
+/** Takes no room itself: its cells reach into the rows drawn after it. */
+export const GridCutRow: FunctionalComponent<CutRowProps> = ({ cells, plan, tapped }) => {
+  const drawn = cells.map(({ from, ...cell }) => {
+    if (!from) return h('td', { class: 'is-gap', ...cell.span })
+    const tappedField = tapped?.rowIndex === from.rowIndex ? tapped.field : undefined
+    return drawBodyCell(cell, { ...from, plan, tappedField })
+  })
+  return h('tr', { class: 'is-cut' }, drawn)
+}
+GridCutRow.props = ['cells', 'plan', 'tapped']
 
 function headerContent(cell: HeaderCell<object>, { plan, checked }: HeaderRowProps): VNodeChild {
   const { column } = cell

@@ -1,23 +1,36 @@
 import { expect, it } from 'vitest'
 import { layOutColumns } from '../columns/columnLayout'
-import { continuesSpan, drawnCells } from './rowSpans'
+import { cutCells, drawnCells, isEndOfSpan } from './rowSpans'
 import type { CellSpan } from '../types'
 
 const hidden = { rowspan: 0, colspan: 0 }
 
-it.each<{ what: string; spans: (CellSpan | undefined)[]; joined: boolean }>([
-  { what: 'no spans', spans: [undefined, undefined, undefined], joined: false },
-  { what: 'a cell covered from above', spans: [hidden, undefined, undefined], joined: true },
-  { what: 'cells covered from the left', spans: [{ colspan: 3 }, hidden, hidden], joined: false },
-  {
-    what: 'one covered from the left, the next from above',
-    spans: [{ colspan: 2 }, hidden, hidden],
-    joined: true,
-  },
-])('a row with $what: joined to the one above $joined', ({ spans, joined }) => {
-  const { leaves } = layOutColumns([{ field: '0' }, { field: '1' }, { field: '2' }])
-  const rule = { bodyCellSpan: ({ column }: { column: { field: string } }) => spans[Number(column.field)] }
-  expect(continuesSpan(leaves, rule, { row: undefined as never, rowIndex: 1 })).toBe(joined)
+/** Three columns: the first spans rows 0 to 9, the second also rows 2 to 7, the third none. */
+function nested({ column, rowIndex }: { column: { field: string }; rowIndex: number }): CellSpan | undefined {
+  const [begin = 0, end = 0] = { 0: [0, 10], 1: [2, 8] }[column.field] ?? []
+  if (rowIndex < begin || rowIndex >= end) return undefined
+  return rowIndex === begin ? { rowspan: end - begin, colspan: 1 } : hidden
+}
+const threeColumns = layOutColumns<number>([{ field: '0' }, { field: '1' }, { field: '2' }]).leaves
+const twelveRows = Array.from({ length: 12 }, (_, row) => row)
+
+it('parts spans only where the rest has room for what they show', () => {
+  const ends = twelveRows.filter(row => isEndOfSpan(threeColumns, { bodyCellSpan: nested }, twelveRows, row))
+  expect(ends).toEqual([5, 6, 7, 8, 9])
+  const aside = { bodyCellSpan: () => ({ colspan: 3 }) }
+  expect(isEndOfSpan(threeColumns, aside, twelveRows, 5)).toBe(false)
+})
+
+it.each([
+  { first: 0, cells: [] },
+  { first: 2, cells: ['9 rows of 0', 'gap', 'gap'] },
+  { first: 4, cells: ['7 rows of 0', '5 rows of 2', 'gap'] },
+  { first: 10, cells: [] },
+])('draws what reaches from above into row $first', ({ first, cells }) => {
+  const drawn = cutCells(threeColumns, { bodyCellSpan: nested }, twelveRows, first)
+  expect(drawn.map(({ from, span }) => (from ? `${span?.rowspan} rows of ${from.row}` : 'gap'))).toEqual(
+    cells,
+  )
 })
 
 it.each([

@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest'
 import { RowHeights } from './RowHeights'
-import { rowsAround } from './rowWindow'
+import { areEnough, rowsAround } from './rowWindow'
 
 const everyFour = (index: number) => index % 4 > 0
 
@@ -9,7 +9,13 @@ it.each([
   { what: 'at the top, with places kept for later', first: 0, end: 10, atLeast: 20, drawn: [0, 20] },
   { what: 'at the bottom', first: 95, end: 100, atLeast: 20, drawn: [80, 100] },
   { what: 'when there are fewer rows than places', first: 0, end: 10, atLeast: 200, drawn: [0, 100] },
-  { what: 'when cells span rows on both edges', first: 50, end: 60, isJoined: everyFour, drawn: [44, 68] },
+  {
+    what: 'when a cell reaches into the first of them',
+    first: 50,
+    end: 60,
+    isJoined: everyFour,
+    drawn: [44, 65],
+  },
 ])(
   'draws the rows around those in view $what',
   ({ first, end, atLeast = 0, isJoined = () => false, drawn }) => {
@@ -17,6 +23,17 @@ it.each([
     expect([around.first, around.end]).toEqual(drawn)
   },
 )
+
+it.each([
+  { drawn: [45, 65], enough: true },
+  { drawn: [47, 63], enough: true },
+  { drawn: [48, 66], enough: false },
+  { drawn: [44, 62], enough: false },
+  { drawn: [45, 101], enough: false },
+])('keeps rows $drawn while 50 to 60 are in view: $enough', ({ drawn: [first = 0, end = 0], enough }) => {
+  const surroundings = { count: 100, buffer: 5, atLeast: 0, isJoined: () => false }
+  expect(areEnough({ first, end }, { first: 50, end: 60 }, surroundings)).toBe(enough)
+})
 
 it('finds rows by their measured heights, and guesses the others from them', () => {
   const heights = new RowHeights(40)

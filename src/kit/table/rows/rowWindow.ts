@@ -10,7 +10,7 @@ interface Surroundings {
   buffer: number
   /** At least as many rows, so that each one that leaves hands its place to one that enters. */
   atLeast: number
-  /** Whether a spanning cell joins the row to the one before it. */
+  /** Whether a spanning cell keeps the row from being the first one. */
   isJoined(index: number): boolean
 }
 
@@ -18,7 +18,12 @@ interface Surroundings {
 export function rowsAround(inView: RowRange, { count, buffer, atLeast, isJoined }: Surroundings): RowRange {
   let first = Math.max(0, Math.min(inView.first - buffer, count - atLeast))
   while (first > 0 && isJoined(first)) first--
-  let end = Math.min(count, Math.max(inView.end + buffer, first + atLeast))
-  while (end < count && isJoined(end)) end++
-  return { first, end }
+  return { first, end: Math.min(count, Math.max(inView.end + buffer, first + atLeast)) }
+}
+
+/** Whether the rows drawn reach far enough beyond those in view. To draw several at once is cheaper than one by one. */
+export function areEnough(drawn: RowRange, inView: RowRange, { count, buffer }: Surroundings) {
+  const spare = Math.ceil(buffer / 2)
+  const isAbove = drawn.first === 0 || drawn.first <= inView.first - spare
+  return isAbove && (drawn.end === count || (drawn.end < count && drawn.end >= inView.end + spare))
 }

@@ -1,6 +1,6 @@
 import { computed, onMounted, ref, shallowRef, watch, type Ref } from 'vue'
 import { RowHeights } from './RowHeights'
-import { rowsAround, type RowRange } from './rowWindow'
+import { areEnough, rowsAround, type RowRange } from './rowWindow'
 
 /** After these a table may stand elsewhere: in a page that scrolls, in a popup that slid in. */
 const MOVES = ['scroll', 'transitionend']
@@ -38,13 +38,9 @@ export function useRowWindow(
     const count = options.count()
     if (!options.isOn()) return { first: 0, end: count }
     const atLeast = before ? before.end - before.first : 0
-    const { first, end } = rowsAround(inView.value, {
-      count,
-      buffer: buffer.value,
-      atLeast,
-      isJoined: options.isJoined,
-    })
-    return before?.first === first && before.end === end ? before : { first, end }
+    const surroundings = { count, buffer: buffer.value, atLeast, isJoined: options.isJoined }
+    if (before && areEnough(before, inView.value, surroundings)) return before
+    return rowsAround(inView.value, surroundings)
   })
   const space = computed(() => {
     void news.value
@@ -59,16 +55,23 @@ export function useRowWindow(
     // What cannot be seen stays as it is.
     if (!options.isOn() || !options.count() || !view?.height || !body.value) return
     const top = body.value.getBoundingClientRect().top - space.value.above
-    const first = heights.at(Math.max(view.top, 0) - top, options.count())
-    const end = heights.at(Math.min(view.bottom, innerHeight) - top, options.count()) + 1
+    // One that scrolls by itself moves with the page as a whole.
+    const isLow = view.height <= innerHeight
+    const from = isLow ? view.top : Math.max(view.top, 0)
+    const to = isLow ? view.bottom : Math.min(view.bottom, innerHeight)
+    const first = heights.at(from - top, options.count())
+    const end = heights.at(to - top, options.count()) + 1
     if (first !== inView.value.first || end !== inView.value.end) inView.value = { first, end }
     buffer.value = Math.max(buffer.value, Math.ceil((end - first) * options.bufferScale))
   }
 
   function measure() {
     if (!options.isOn() || !body.value?.offsetHeight) return
-    const rows = Array.from(body.value.children, row => row.getBoundingClientRect().height)
-    if (heights.learn(drawn.value.first, rows)) news.value++
+    const { first, end } = drawn.value
+    // Before them may stand what reaches in from above.
+    const rows = [...body.value.children].slice(first - end)
+    const known = rows.map(row => row.getBoundingClientRect().height)
+    if (heights.learn(first, known)) news.value++
   }
 
   function follow(isOn: boolean, _: unknown, onCleanup: (stop: () => void) => void) {
