@@ -9,7 +9,7 @@ const open = (page: Page, path: string) => page.evaluate(path => (location.hash 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
 const choose = async (page: Page, field: string, name: string) => {
   await page.getByText(field, { exact: true }).click()
-  await page.getByText(name, { exact: true }).click()
+  await page.getByRole('dialog').getByText(name, { exact: true }).click()
 }
 const scan = async (page: Page, code: string) => {
   await page.evaluate(code => window.testShell.nextScan(code), code)

@@ -1,5 +1,5 @@
 import { createPinia, setActivePinia } from 'pinia'
-import { beforeEach, expect, it } from 'vitest'
+import { afterEach, beforeEach, expect, it } from 'vitest'
 import { effectScope } from 'vue'
 import { orderNodes } from '#backend/production/orders'
 import { useBackend } from '#backend/testing'
@@ -9,8 +9,14 @@ import { usePickingLines } from './usePickingLines'
 useBackend()
 beforeEach(() => setActivePinia(createPinia()))
 
+let scope = effectScope()
+// What it still wants to tell would show up in the tests of others.
+afterEach(() => scope.stop())
+
 async function linesFor(ordersSn: string) {
-  const entry = effectScope().run(() => usePickingLines(true))
+  scope.stop()
+  scope = effectScope()
+  const entry = scope.run(() => usePickingLines(true))
   if (!entry) throw new Error('The scope has ended')
   await entry.begin(ordersSn)
   entry.fill()
