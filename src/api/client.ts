@@ -58,6 +58,8 @@ export class RequestError extends Error {
     message: string,
     /** The reply body, when there was one. */
     readonly reply?: unknown,
+    /** It was sent, and nobody knows whether it has reached the server. */
+    readonly isLost = false,
   ) {
     super(message)
   }
@@ -106,6 +108,7 @@ export async function request(config: RequestConfig): Promise<unknown> {
   // What an ended login has asked for must not reach the next one, let alone end it.
   const isOver = () => Boolean(login[TOKEN]) && login[TOKEN] !== page.headers()[TOKEN]
   if (!hideLoading) page.showLoading()
+  const isSent = navigator.onLine
   let response: AxiosResponse<unknown>
   try {
     response = await (
@@ -120,7 +123,7 @@ export async function request(config: RequestConfig): Promise<unknown> {
     })
   } catch (error) {
     page.hideLoading()
-    return isOver() ? abandon() : failed(error, config)
+    return isOver() ? abandon() : failed(error, config, isSent)
   }
   page.hideLoading()
   if (isOver()) return abandon()
@@ -163,7 +166,7 @@ function isAxiosError(error: unknown): error is AxiosError {
   return error instanceof Error && 'isAxiosError' in error
 }
 
-function failed(error: unknown, config: RequestConfig) {
+function failed(error: unknown, config: RequestConfig, isSent: boolean) {
   if (config.errorSilence) throw error
   const page = connected()
   const response = isAxiosError(error) ? error.response : undefined
@@ -180,7 +183,7 @@ function failed(error: unknown, config: RequestConfig) {
   } else {
     page.toast('请求错误，请稍后再试')
   }
-  throw new RequestError(text || UNKNOWN_ERROR, response?.data)
+  throw new RequestError(text || UNKNOWN_ERROR, response?.data, isSent && !response && isAxiosError(error))
 }
 
 /** A file fetched without login, loading toast and messages. */

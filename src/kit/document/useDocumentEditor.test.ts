@@ -49,6 +49,22 @@ it('sends a document once, however often the button is tapped, and only when it 
   expect(request).toHaveBeenCalledTimes(1)
 })
 
+it('asks before it sends again what may have arrived', async () => {
+  const { run } = openEditor()
+  request.mockRejectedValueOnce(new RequestError('网络异常', undefined, true))
+  await run({ request })
+  void run({ request })
+  await settled()
+  expect(request).toHaveBeenCalledTimes(1)
+  tap('再次提交')
+  await settled()
+  expect(request).toHaveBeenCalledTimes(2)
+
+  // The second reply has come: nothing is in doubt any more.
+  await run({ request })
+  expect(request).toHaveBeenCalledTimes(3)
+})
+
 it('shows the saved document to who may see it, and leads others back', async () => {
   const { run } = openEditor()
   const next = vi.fn()

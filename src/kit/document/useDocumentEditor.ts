@@ -53,6 +53,8 @@ interface Options {
   discard?: () => Promise<unknown>
 }
 
+const IN_DOUBT = '上次提交没有收到结果，可能已经成功。请先到列表中核对，确认没有成功再提交。'
+
 /** The life of a document on its screen, one step at a time; a refused request leaves the form as it is. */
 export function useDocumentEditor({
   back = goBack,
@@ -62,6 +64,8 @@ export function useDocumentEditor({
   discard,
 }: Options = {}) {
   const { busy, once } = useOnce()
+  /** The last try may have succeeded: another one could pay, store or order twice. */
+  let isInDoubt = false
   let isClosed = false
   onScopeDispose(() => (isClosed = true))
 
@@ -83,10 +87,16 @@ export function useDocumentEditor({
   async function take<Reply>(step: Step<Reply>) {
     const { checks, attachments, request, viewRight, refresh, done, duration, next = back } = step
     if (checks && !passes(checks())) return
-    if (isAttachmentUploading(attachments) || !(await isAgreed(step))) return
+    if (isAttachmentUploading(attachments)) return
+    if (isInDoubt && !(await confirmInRed(IN_DOUBT, '再次提交'))) return
+    if (!(await isAgreed(step))) return
 
     const screen = router.currentRoute.value
-    const reply = await request()
+    const reply = await request().catch((error: unknown) => {
+      isInDoubt = error instanceof RequestError && error.isLost
+      throw error
+    })
+    isInDoubt = false
     const mayView = !viewRight || (await includeAuthorityAsync(viewRight)).check
     if (list && refresh && mayView) useRefreshOrderStore()[list].refresh = true
     // Some replies bring their own message, which has been shown.
