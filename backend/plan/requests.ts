@@ -1,21 +1,22 @@
+import { PLAN_STATE } from '@/areas/plan/planOrders/planStates'
 import type { RequestOrderQuery } from '@/areas/plan/requests/requests.api'
 import type { AttachmentRecord } from '@/common/attachments'
 import { accSum } from '@/common/decimals'
+import { ORDER_STATUS } from '@/common/states/productionStates'
 import { Documents, type Document } from '../books/Documents'
 import { lapseTasks, raiseTask, settleTasks, TASK_ITEM } from '../books/tasks'
 import { between, search } from '../collection'
 import { goodsFacts, styleNames } from '../goods/facts'
 import { skus, styles } from '../goods/styles'
 import { orders } from '../production/orders'
-import { ORDER_STATUS } from '@/common/states/productionStates'
 import { onPlan, planLines, planNames, plans, produceOrdersOf } from './plans'
 
-export const WAITING = 2
+const WAITING = 2
 const PLANNED = 3
 const ORDERED = 4
 const PRODUCING = 5
 const FINISHED = 6
-const REJECTED = 7
+export const REJECTED = 7
 export const REVOKED = 8
 const BUSINESS_TYPE = 17
 
@@ -35,7 +36,9 @@ export const requests = new Documents<StoredRequest>('请求单')
 
 /** Drafts and revoked plans answer nothing. */
 export const plansOf = (businessSn: string) =>
-  plans.where({ businessSn }).filter(({ state }) => state === 2 || state === 4)
+  plans
+    .where({ businessSn })
+    .filter(({ state }) => state === PLAN_STATE.WAITING || state === PLAN_STATE.FINISHED)
 
 export const ordersOf = (requestSn: string) =>
   plansOf(requestSn).flatMap(({ ordersSn }) => produceOrdersOf(ordersSn).map(sn => orders.bySn(sn)))
@@ -133,6 +136,4 @@ export function end(
   else lapseTasks(BUSINESS_TYPE, ordersSn)
   return true
 }
-export { REJECTED }
-
 onPlan(requestSn => settleTasks(BUSINESS_TYPE, requestSn))

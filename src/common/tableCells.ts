@@ -19,6 +19,13 @@ export function bodyCellSpan<Row>(
   return end - rowIndex > 1 ? { rowspan: end - rowIndex, colspan: 1 } : undefined
 }
 
+/** Spans for lines by SKU: a style and a colour stand once over theirs. `color` tells a colour from that of other styles. */
+export const styleSpans = <Row extends { goodsId: number; color: string }>(rows: () => readonly Row[]) => ({
+  bodyCellSpan: (cell: TableCell<Row>) =>
+    bodyCellSpan(cell, rows(), ['goodsName'], 'goodsId') ??
+    bodyCellSpan(cell, rows(), ['colorName'], 'color'),
+})
+
 /** The text of a cell; "-" for 0 and for no value, except in rows whose `key` field holds `value`. */
 export function cellTextOrDash<Row extends object>(
   { row, column }: Pick<TableCell<Row>, 'row' | 'column'>,
