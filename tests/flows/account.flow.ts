@@ -1,6 +1,7 @@
 import type { Page } from 'playwright-core'
 import { expect, it, vi } from 'vitest'
 import { logIn, useClient } from './support/client'
+import { goTo } from './support/goTo'
 import { drag } from './support/touch'
 
 const openPhone = useClient()
@@ -101,11 +102,11 @@ it('registers a company that begins with its registrant alone', async () => {
 
   const other = await openPhone()
   await logIn(other, account, NEW_PASSWORD)
-  await other.evaluate(() => (location.hash = '#/staffManagement'))
+  await goTo(other, 'staffManagement')
   await other.getByText('林绣').waitFor()
   expect(await other.getByText('王秀兰').count()).toBe(0)
 
-  await other.evaluate(() => (location.hash = '#/accountInfo'))
+  await goTo(other, 'accountInfo')
   await tap(other, '修改')
   await other.getByLabel('公司名称').fill('锦绣坊服饰')
   await tap(other, '保存')

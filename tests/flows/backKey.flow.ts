@@ -1,5 +1,6 @@
 import { expect, it } from 'vitest'
 import { logIn, useClient } from './support/client'
+import { goTo } from './support/goTo'
 import { installShell, type ShellSetup } from './support/shell'
 
 const openPhone = useClient()
@@ -45,7 +46,7 @@ it('closes what is open, asks before leaving, and else goes back', async () => {
   expect(await question.isVisible()).toBe(false)
 
   // An editor takes the key for itself while it has something to lose.
-  await page.evaluate(() => (location.hash = '#/addRole'))
+  await goTo(page, 'addRole')
   await page.getByPlaceholder('请输入').first().fill('车间主任')
   await pressBack()
   await page.getByText('是否退出角色编辑？').waitFor()

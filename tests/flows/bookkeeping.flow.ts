@@ -1,6 +1,7 @@
 import { expect, it } from 'vitest'
 import type { AccountFlowEntry } from '@/areas/finance'
 import { logIn, useClient } from './support/client'
+import { goTo } from './support/goTo'
 import { answerWithMany } from './support/manyRows'
 import { pickerField } from './support/pickerField'
 
@@ -11,7 +12,7 @@ it('books an expense once from the flow of its account, and takes it back', asyn
   await logIn(page, 'owner')
   const popup = page.locator('.van-popup--right:visible').last()
   const openFlow = async (balance: string) => {
-    await page.evaluate(() => (location.hash = '#/statistics/accountManagement'))
+    await goTo(page, 'statistics/accountManagement')
     await page.getByText(balance).waitFor()
     // A picker may still be on its way out.
     await page.locator('#app').getByText('微信').click()
@@ -50,7 +51,7 @@ it('draws of 5,000 movements only those in view, each once', async () => {
     5000,
     (row, index) => ({ ...row, businessSn: `JZ${index + 1}` }),
   )
-  await page.evaluate(() => (location.hash = '#/statistics/accountFlow'))
+  await goTo(page, 'statistics/accountFlow')
 
   const list = page.locator('main')
   const last = page.getByText('JZ5000')

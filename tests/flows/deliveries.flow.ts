@@ -1,5 +1,6 @@
 import { expect, it } from 'vitest'
 import { logIn, useClient } from './support/client'
+import { goTo } from './support/goTo'
 
 const openPhone = useClient()
 
@@ -7,8 +8,7 @@ it('sends part of a purchase, receives it, and sends back no more than has come'
   const page = await openPhone()
   await logIn(page, 'owner')
   const tap = (name: string) => page.getByRole('button', { name, exact: true }).click()
-  const openPurchase = () =>
-    page.evaluate(() => (location.hash = '#/material/purchaseOrder/subDetail?ordersSn=WLCG260307&mode=1'))
+  const openPurchase = () => goTo(page, 'material/purchaseOrder/subDetail?ordersSn=WLCG260307&mode=1')
 
   await openPurchase()
   await tap('发/收货')

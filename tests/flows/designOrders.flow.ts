@@ -1,5 +1,6 @@
 import { expect, it } from 'vitest'
 import { logIn, useClient } from './support/client'
+import { goTo } from './support/goTo'
 
 const openPhone = useClient()
 
@@ -11,7 +12,7 @@ it('takes a design order from node to node, and back to where a fault was made',
   const button = (name: string) => page.getByRole('button', { name, exact: true }).last()
   const step = (name: string) => page.getByRole('listitem').getByRole('button', { name }).last()
 
-  await page.evaluate(() => (location.hash = '#/edition-list'))
+  await goTo(page, 'edition-list')
   await page.getByPlaceholder('名称/款号/货号/版单号/备注').fill('BD260336')
   await page.getByText('BD260335').waitFor({ state: 'detached' })
   await step('车版').click()

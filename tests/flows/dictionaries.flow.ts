@@ -1,12 +1,13 @@
 import { expect, it } from 'vitest'
 import { logIn, useClient } from './support/client'
+import { goTo } from './support/goTo'
 
 const openPhone = useClient()
 
 it('adds a season, renames it and deletes it; a position that staff hold stays', async () => {
   const page = await openPhone()
   await logIn(page, 'owner')
-  await page.evaluate(() => (location.hash = '#/sysConfig'))
+  await goTo(page, 'sysConfig')
   const popup = page.locator('.van-popup--right:visible').last()
   const back = popup.locator('.van-nav-bar__left')
 

@@ -1,17 +1,17 @@
 import type { Page } from 'playwright-core'
 import { expect, it } from 'vitest'
 import { logIn, useClient } from './support/client'
+import { goTo } from './support/goTo'
 import { pickerField } from './support/pickerField'
 
 const openPhone = useClient()
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
-const goTo = (page: Page, address: string) => page.evaluate(hash => (location.hash = hash), address)
 
 async function openClaim(page: Page, sn: string) {
   // On the workbench a message about it would be in the way.
-  await goTo(page, '#/statistics')
-  await goTo(page, '#/statistics/expenseReimbursement')
+  await goTo(page, 'statistics')
+  await goTo(page, 'statistics/expenseReimbursement')
   await page.locator('article', { hasText: sn }).click()
   await page.getByText('单据状态').waitFor()
 }
@@ -36,7 +36,7 @@ async function judge(page: Page, sn: string, verdict: string) {
 
 /** What the cash box holds. */
 async function cash(page: Page) {
-  await goTo(page, '#/statistics/accountManagement')
+  await goTo(page, 'statistics/accountManagement')
   await page.getByText('现金', { exact: true }).waitFor()
   const [, amount = ''] = /现金\s*([\d,.]+)/.exec(await page.locator('main').innerText()) ?? []
   return Number(amount.replaceAll(',', ''))
@@ -46,12 +46,12 @@ it('pays back what an employee has paid for the company, at the second try', asy
   // Before there is a claim, whose message would lie over the workbench.
   const owner = await openPhone()
   await logIn(owner, 'owner')
-  await goTo(owner, '#/statistics')
+  await goTo(owner, 'statistics')
   const accountant = await openPhone()
   await logIn(accountant, 'tanghaiyan')
   const before = await cash(accountant)
   expect(before).toBeGreaterThan(200)
-  await goTo(accountant, '#/statistics/processingFactory/paymentOrder?businessSn=FK260332&supplierId=6')
+  await goTo(accountant, 'statistics/processingFactory/paymentOrder?businessSn=FK260332&supplierId=6')
   await button(accountant, '报销').click()
   const refused = await submitted(accountant)
   await button(accountant, '撤回申请').waitFor()

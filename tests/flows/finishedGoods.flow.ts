@@ -1,12 +1,13 @@
 import { it } from 'vitest'
 import { logIn, useClient } from './support/client'
+import { goTo } from './support/goTo'
 
 const openPhone = useClient()
 
 it('stores pieces of an order in, sends some to the client and takes one back', async () => {
   const page = await openPhone()
   await logIn(page, 'owner')
-  const open = (path: string) => page.evaluate(path => (location.hash = `#/${path}`), path)
+  const open = (path: string) => goTo(page, path)
   const button = (name: string) => page.getByRole('button', { name, exact: true }).last()
   const editor = page.locator('.van-popup:visible').getByRole('textbox')
 

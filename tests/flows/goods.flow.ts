@@ -1,5 +1,6 @@
 import { expect, it } from 'vitest'
 import { logIn, useClient } from './support/client'
+import { goTo } from './support/goTo'
 import { drag } from './support/touch'
 
 const openPhone = useClient()
@@ -17,7 +18,7 @@ it('adds a category, renames it and deletes it; one that styles are in stays', a
     return row
   }
 
-  await page.evaluate(() => (location.hash = '#/sysConfig'))
+  await goTo(page, 'sysConfig')
   await page.getByText('商品分类', { exact: true }).click()
   await popup.getByText('新增').click()
   await popup.getByPlaceholder('请输入分类').fill('冲锋衣')
@@ -42,7 +43,7 @@ it('adds a category, renames it and deletes it; one that styles are in stays', a
 
 it('enters quantities by colour and size, and finds them again', async () => {
   const page = await openCatalogue()
-  await page.evaluate(() => (location.hash = '#/Goods'))
+  await goTo(page, 'Goods')
   const list = page.locator('.van-popup--right:visible')
   const sheet = page.locator('.van-popup--bottom:visible')
   const size = (place: number) => sheet.locator('input').nth(place)

@@ -1,13 +1,14 @@
 import { expect, it } from 'vitest'
 import { logIn, useClient } from './support/client'
+import { goTo } from './support/goTo'
 
 const openPhone = useClient()
 
 it('asks factories for a price, changes it in their name and agrees to it', async () => {
   const page = await openPhone()
   await logIn(page, 'owner')
-  const open = (hash: string) => page.goto(`${page.url().split('#')[0]}#${hash}`)
-  await open('/priceInquiry/orderList')
+  const open = (path: string) => goTo(page, path)
+  await open('priceInquiry/orderList')
   await page.getByRole('button', { name: '新增' }).click()
   await page.getByText('商品', { exact: true }).click()
   await page.getByText('男装翻领短袖').first().click()

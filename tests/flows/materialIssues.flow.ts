@@ -1,17 +1,17 @@
 import type { Page } from 'playwright-core'
 import { expect, it } from 'vitest'
 import { logIn, useClient } from './support/client'
+import { goTo } from './support/goTo'
 import { pickerField } from './support/pickerField'
 
 const openPhone = useClient()
 
-const open = (page: Page, hash: string) => page.evaluate(to => (location.hash = to), hash)
 const tap = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last().click()
 it('sends cloth to a factory once the owner agrees, and fetches back what is left there', async () => {
   const [storekeeper, owner] = [await openPhone(), await openPhone()]
   await Promise.all([logIn(storekeeper, 'storekeeper'), logIn(owner, 'owner')])
 
-  await open(storekeeper, '#/material/index?dropdownKey=MaterialIssue')
+  await goTo(storekeeper, 'material/index?dropdownKey=MaterialIssue')
   await tap(storekeeper, '新增')
   await storekeeper.getByText('收料仓库').click()
   await storekeeper.getByText('恒发制衣厂加工厂仓库').click()
@@ -26,7 +26,7 @@ it('sends cloth to a factory once the owner agrees, and fetches back what is lef
   await storekeeper.getByText('待审核').waitFor()
   const sn = await storekeeper.getByText(/^WLFL\d+$/).innerText()
 
-  await open(owner, `#/material/addMaterialIssueOrder?ordersSn=${sn}`)
+  await goTo(owner, `material/addMaterialIssueOrder?ordersSn=${sn}`)
   await tap(owner, '同意发料')
   await tap(owner, '同意发料')
   await owner.getByText('去出库').click()
@@ -35,18 +35,18 @@ it('sends cloth to a factory once the owner agrees, and fetches back what is lef
   await tap(owner, '确认')
   await owner.getByText(/^WLCK\d+$/).waitFor()
 
-  await open(storekeeper, `#/material/index?dropdownKey=StoreInOrder`)
+  await goTo(storekeeper, `material/index?dropdownKey=StoreInOrder`)
   await storekeeper.getByText(sn).click()
   await tap(storekeeper, '入库')
   await tap(storekeeper, '确认')
   await storekeeper.getByText(/^WLRK\d+$/).waitFor()
-  await open(owner, '#/home')
-  await open(owner, `#/material/addMaterialIssueOrder?ordersSn=${sn}`)
+  await goTo(owner, 'home')
+  await goTo(owner, `material/addMaterialIssueOrder?ordersSn=${sn}`)
   await owner.getByText('已完成').waitFor()
 
   // What the factory got and has not used can come back.
   const order = 'businessSn=SC260318&materialStorehouseId=1&materialStorehouseName=面辅料仓'
-  await open(storekeeper, `#/material/addMaterialRecoveryOrder?${order}`)
+  await goTo(storekeeper, `material/addMaterialRecoveryOrder?${order}`)
   // The factory was chosen last.
   const factory = pickerField(storekeeper, '发出仓库')
   await expect.poll(() => factory.innerText(), { timeout: 20_000 }).toContain('恒发制衣厂加工厂仓库')

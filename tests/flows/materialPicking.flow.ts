@@ -5,6 +5,7 @@ import { getMaterialInfo, type MaterialInfo } from '@/areas/material/records/loo
 import { getMaterialList } from '@/areas/material/records/materials.api'
 import { page as pageOf } from '../../backend/collection'
 import { logIn, useClient } from './support/client'
+import { goTo } from './support/goTo'
 import { installShell, type ShellSetup } from './support/shell'
 
 const openPhone = useClient()
@@ -71,7 +72,7 @@ it('finds one of 4,000 materials as quickly as one of forty, and loses no quanti
     ),
   )
   await answer(page, getMaterialInfo, ({ id }) => withSkus(id))
-  await page.evaluate(() => (location.hash = '#/material/selectMaterialList'))
+  await goTo(page, 'material/selectMaterialList')
 
   const material = (place: number) => page.getByText(`精梳棉汗布 ${place} 号`, { exact: true })
   const search = async (text: string) => {

@@ -1,5 +1,6 @@
 import { expect, it } from 'vitest'
 import { logIn, useClient } from './support/client'
+import { goTo } from './support/goTo'
 
 const openPhone = useClient()
 
@@ -33,7 +34,7 @@ it('shows what has moved a material, and keeps the question for the way back', a
   const ask = page.getByRole('button', { name: '查询流水' })
   const black = page.getByRole('checkbox', { name: '黑色' })
 
-  await page.evaluate(() => (location.hash = '#/material/materialStockDetail'))
+  await goTo(page, 'material/materialStockDetail')
   await ask.click()
   await page.getByText('请选择仓库').waitFor()
   await page.getByText('仓库', { exact: true }).click()
@@ -49,7 +50,7 @@ it('shows what has moved a material, and keeps the question for the way back', a
   expect(await black.getAttribute('aria-checked')).toBe('true')
   await page.locator('.van-nav-bar__left').click()
   await page.waitForURL(/home/)
-  await page.evaluate(() => (location.hash = '#/material/materialStockDetail'))
+  await goTo(page, 'material/materialStockDetail')
   await ask.waitFor()
   expect(await black.isVisible()).toBe(false)
 })

@@ -1,5 +1,6 @@
 import { expect, it } from 'vitest'
 import { logIn, useClient } from './support/client'
+import { goTo } from './support/goTo'
 
 const openPhone = useClient()
 
@@ -22,7 +23,7 @@ it('adds a material in colours and lengths, also after a failure; its SKUs survi
     return (await (await reply).json()).data.materialSkuDTOList
   }
 
-  await page.evaluate(() => (location.hash = '#/material/addMaterial'))
+  await goTo(page, 'material/addMaterial')
   await field('物料名称').fill('尼龙织带')
   await field('物料类型').click()
   await choose('辅料')

@@ -1,11 +1,12 @@
 import type { Page } from 'playwright-core'
 import { expect, it } from 'vitest'
 import { logIn, useClient } from './support/client'
+import { goTo } from './support/goTo'
 
 const openPhone = useClient()
 
 async function openTemplate(page: Page, name: string) {
-  await page.evaluate(() => (location.hash = '#/productionNode'))
+  await goTo(page, 'productionNode')
   await page.getByText(name).click()
   await page.getByText('总价：').waitFor()
 }
@@ -35,7 +36,7 @@ it('keeps hidden wages through the hands of who may not see them, into an order'
   await save(merchandiser)
   await merchandiser.getByText('更新成功').waitFor()
 
-  await owner.evaluate(() => (location.hash = '#/production/detail/SC260316'))
+  await goTo(owner, 'production/detail/SC260316')
   await owner.getByRole('tab', { name: '进度' }).click()
   await owner.getByRole('button', { name: '修改节点' }).click()
   for (const _ of Array(5)) {

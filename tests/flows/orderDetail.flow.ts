@@ -1,5 +1,6 @@
 import { expect, it } from 'vitest'
 import { logIn, useClient } from './support/client'
+import { goTo } from './support/goTo'
 
 const openPhone = useClient()
 
@@ -9,7 +10,7 @@ it('follows an order from its list: what was agreed, its materials, its end', as
   const button = (name: string | RegExp) => page.getByRole('button', { name, exact: true })
   const tab = (name: string) => page.getByRole('tab', { name })
 
-  await page.evaluate(() => (location.hash = '#/production/orderList'))
+  await goTo(page, 'production/orderList')
   await page.getByText('SC260311', { exact: true }).click()
 
   await button(/^客户款号/).click()

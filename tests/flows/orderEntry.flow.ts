@@ -1,5 +1,6 @@
 import { expect, it } from 'vitest'
 import { logIn, useClient } from './support/client'
+import { goTo } from './support/goTo'
 import { installShell, type ShellSetup } from './support/shell'
 
 const openPhone = useClient()
@@ -9,7 +10,7 @@ it('keeps what is typed into an order until it is submitted', async () => {
   const field = (label: string) => page.locator('.van-field', { hasText: label }).locator('visible=true')
   const save = () => page.getByRole('button', { name: '保存', exact: true }).locator('visible=true').click()
   await logIn(page, 'owner')
-  await page.evaluate(() => (location.hash = '#/production/orderList'))
+  await goTo(page, 'production/orderList')
   await page.getByRole('button', { name: '新增' }).click()
 
   await field('商品').click()

@@ -1,6 +1,7 @@
 import { expect, it } from 'vitest'
 import type { ProduceOrderRow } from '@/areas/production'
 import { logIn, useClient } from './support/client'
+import { goTo } from './support/goTo'
 import { answerWithMany } from './support/manyRows'
 
 const openPhone = useClient()
@@ -17,7 +18,7 @@ it('comes back to an order far down among 2,500, as it is now', async () => {
     follower,
   }))
 
-  await page.evaluate(() => (location.hash = '#/production/orderList'))
+  await goTo(page, 'production/orderList')
   await page.getByText('SC1', { exact: true }).waitFor()
   const far = page.locator('article', { has: page.getByText('SC300', { exact: true }) })
   const list = page.locator('main').last()
@@ -34,7 +35,8 @@ it('comes back to an order far down among 2,500, as it is now', async () => {
       { timeout: 60_000, interval: 10 },
     )
     .toBe(1)
-  await far.scrollIntoViewIfNeeded()
+  // What a tap would still scroll, it has scrolled then.
+  await far.getByText('SC300').click({ trial: true })
   const top = (await far.boundingBox())?.y
   await far.getByText('SC300').click()
   await page.waitForURL(/production\/detail\/SC300/)

@@ -1,6 +1,7 @@
 import type { Page } from 'playwright-core'
 import { expect, it } from 'vitest'
 import { logIn, useClient } from './support/client'
+import { goTo } from './support/goTo'
 import { pickerField } from './support/pickerField'
 
 const openPhone = useClient()
@@ -15,7 +16,7 @@ async function fill(page: Page, fields: Record<string, string>) {
 it('lets an administrator take on somebody who then sees just what his role allows', async () => {
   const owner = await openPhone()
   await logIn(owner, 'owner')
-  await owner.evaluate(() => (location.hash = '#/organizationManagement'))
+  await goTo(owner, 'organizationManagement')
   await owner.getByRole('button', { name: '新增' }).click()
   await fill(owner, { 部门名称: '绣花车间' })
   await pickerField(owner, '上级部门').click()

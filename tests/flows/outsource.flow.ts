@@ -1,5 +1,6 @@
 import { it } from 'vitest'
 import { logIn, useClient } from './support/client'
+import { goTo } from './support/goTo'
 
 const openPhone = useClient()
 
@@ -8,7 +9,7 @@ it('follows work to a factory and back', async () => {
   await logIn(page, 'owner')
   const button = (name: string) => page.getByRole('button', { name, exact: true }).last()
 
-  await page.evaluate(() => (location.hash = '#/production/detail/SC260313'))
+  await goTo(page, 'production/detail/SC260313')
   await page.getByText('外发', { exact: true }).last().click()
   await button('添加外发工序').click()
   await page.getByText('整烫').last().click()

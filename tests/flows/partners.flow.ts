@@ -1,6 +1,7 @@
 import { expect, it } from 'vitest'
 import type { Supplier } from '@/areas/partner'
 import { logIn, useClient } from './support/client'
+import { goTo } from './support/goTo'
 import { answerWithMany } from './support/manyRows'
 
 const openPhone = useClient()
@@ -14,7 +15,7 @@ it('adds a factory past all refusals without losing a letter, and its warehouse 
     await page.getByText(message, { exact: true }).waitFor()
   }
 
-  await page.evaluate(() => (location.hash = '#/managementAndaccount'))
+  await goTo(page, 'managementAndaccount')
   await page.getByRole('button', { name: '新增' }).click()
   await popup.getByLabel('供应商名称').fill('恒发制衣厂')
   await save('供应商类型不能为空')
@@ -35,7 +36,7 @@ it('adds a factory past all refusals without losing a letter, and its warehouse 
 
   await page.getByText('华泰制衣厂', { exact: true }).click()
   await popup.getByText('华泰制衣厂加工厂仓库').waitFor()
-  await page.evaluate(() => (location.hash = '#/storeManagement'))
+  await goTo(page, 'storeManagement')
   await page.getByPlaceholder('搜索仓库名称').fill('华泰')
   await page.getByText('华泰制衣厂加工厂仓库').waitFor()
 })
@@ -51,7 +52,7 @@ it('comes back to the last of 300 suppliers, as it is now', async () => {
     balance,
   }))
 
-  await page.evaluate(() => (location.hash = '#/managementAndaccount'))
+  await goTo(page, 'managementAndaccount')
   const last = page.getByText('大朗毛织加工厂 300 号')
   while (!(await last.isVisible())) await page.locator('main').evaluate(list => list.scrollBy(0, 2000))
   await last.click()

@@ -1,5 +1,6 @@
 import { expect, it } from 'vitest'
 import { logIn, PASSWORD, useClient } from './support/client'
+import { goTo } from './support/goTo'
 import { installShell, type ShellSetup } from './support/shell'
 
 const openPhone = useClient()
@@ -65,7 +66,7 @@ it('offers a newer app on Android, and its store page on iOS', async () => {
 it('searches for what the camera has read', async () => {
   const page = await startOn({ platform: 'android' })
   const popup = page.locator('.van-popup--right:visible').last()
-  await page.evaluate(() => (location.hash = '#/sysConfig'))
+  await goTo(page, 'sysConfig')
   await page.getByText('库位管理').click()
   await popup.getByRole('button', { name: '新增' }).click()
   await popup.getByRole('button', { name: /^添加/ }).click()

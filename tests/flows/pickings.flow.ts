@@ -1,11 +1,12 @@
 import type { Page } from 'playwright-core'
 import { expect, it } from 'vitest'
 import { logIn, useClient } from './support/client'
+import { goTo } from './support/goTo'
 
 const openPhone = useClient()
 
 async function openPicking(page: Page, query: string) {
-  await page.evaluate(query => (location.hash = `#/material/pickingReturnOrder?${query}`), query)
+  await goTo(page, `material/pickingReturnOrder?${query}`)
 }
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
 /** The cells that can be typed in, from the first line on. */
@@ -66,6 +67,6 @@ it('keeps as a draft what the warehouse cannot give', async () => {
   await button(page, '保存草稿').click()
   await page.waitForURL(/ordersSn=LL/)
 
-  await page.evaluate(() => (location.hash = '#/material/index?dropdownKey=MaterialPicking'))
+  await goTo(page, 'material/index?dropdownKey=MaterialPicking')
   await page.getByText('SC260314').waitFor()
 })

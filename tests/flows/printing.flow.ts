@@ -2,6 +2,7 @@ import type { Page } from 'playwright-core'
 import { expect, it } from 'vitest'
 import { COMPANY_ID } from '#backend/company'
 import { logIn, useClient } from './support/client'
+import { goTo } from './support/goTo'
 import { installShell, type ShellSetup } from './support/shell'
 
 const openPhone = useClient()
@@ -11,9 +12,7 @@ const close = (page: Page) => page.getByRole('dialog').getByRole('button', { nam
 it('prints a payment, tells why a printer has refused it, and prints it again from the log', async () => {
   const page = await openPhone()
   await logIn(page, 'owner')
-  await page.evaluate(
-    () => (location.hash = '#/statistics/processingFactory/paymentOrder?businessSn=FK260331&supplierId=18'),
-  )
+  await goTo(page, 'statistics/processingFactory/paymentOrder?businessSn=FK260331&supplierId=18')
   await page.getByRole('button', { name: '打印', exact: true }).click()
 
   await page.getByText('面辅料仓打印机').click()

@@ -1,6 +1,7 @@
 import type { Page } from 'playwright-core'
 import { expect, it } from 'vitest'
 import { logIn, useClient } from './support/client'
+import { goTo } from './support/goTo'
 
 const openPhone = useClient()
 
@@ -16,7 +17,7 @@ async function judge(page: Page, verdict: string, remark: string) {
 it('lets goods in only once the fees of their factory are agreed to, at the second try', async () => {
   const page = await openPhone()
   await logIn(page, 'owner')
-  await page.evaluate(() => (location.hash = '#/production/detail/SC260318'))
+  await goTo(page, 'production/detail/SC260318')
   await page.getByRole('tab', { name: '委外加工费用' }).click()
   const section = page.locator('section', { hasText: '审核状态' })
   const state = (text: string) => section.getByText(text, { exact: true }).waitFor()

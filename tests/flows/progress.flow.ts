@@ -1,12 +1,13 @@
 import { expect, it } from 'vitest'
 import type { Page } from 'playwright-core'
 import { logIn, useClient } from './support/client'
+import { goTo } from './support/goTo'
 
 const openPhone = useClient()
 
 /** Opens the report on a node, by the way of its order in the list. */
 async function reportOn(page: Page, ordersSn: string, node: string) {
-  await page.evaluate(() => (location.hash = '#/production/orderList'))
+  await goTo(page, 'production/orderList')
   const order = page.locator('article', { has: page.getByText(ordersSn, { exact: true }) })
   await order.scrollIntoViewIfNeeded()
   await order.getByRole('button', { name: node }).click()

@@ -1,12 +1,13 @@
 import { expect, it } from 'vitest'
 import { logIn, useClient } from './support/client'
+import { goTo } from './support/goTo'
 
 const openPhone = useClient()
 
 it('orders material once the owner has agreed', async () => {
   const buyer = await openPhone()
   await logIn(buyer, 'liujianguo')
-  await buyer.evaluate(() => (location.hash = '#/material/purchaseOrder/subDetail?ordersSn=WLCG260308'))
+  await goTo(buyer, 'material/purchaseOrder/subDetail?ordersSn=WLCG260308')
   await buyer.getByRole('button', { name: '复制' }).click()
   await buyer.getByText('只需一人审批同意').waitFor()
   await buyer.getByRole('button', { name: '采购', exact: true }).click()
@@ -18,7 +19,7 @@ it('orders material once the owner has agreed', async () => {
   const owner = await openPhone()
   await logIn(owner, 'owner')
   // The message about it leads to the task.
-  await owner.evaluate(() => (location.hash = '#/todolist'))
+  await goTo(owner, 'todolist')
   await owner.getByRole('button', { name: '我已知晓' }).click()
   await owner.getByPlaceholder(/^待办类型/).fill(sn)
   await owner.getByRole('article').filter({ hasText: sn }).getByText('去完成').click()

@@ -1,6 +1,7 @@
 import type { Page } from 'playwright-core'
 import { expect, it } from 'vitest'
 import { logIn, useClient } from './support/client'
+import { goTo } from './support/goTo'
 
 const openPhone = useClient()
 
@@ -12,7 +13,7 @@ const rows = (page: Page) => page.locator('tbody tr:visible')
 it('leads from a supplier to the purchases behind a figure', async () => {
   const page = await openPhone()
   await logIn(page, 'owner')
-  await page.evaluate(() => (location.hash = '#/materialPurchaseReport/purchaseDetail'))
+  await goTo(page, 'materialPurchaseReport/purchaseDetail')
   await page.getByText('WLCG260308').first().waitFor()
   const bought = await total(page)
 

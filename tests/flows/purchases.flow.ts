@@ -1,10 +1,10 @@
 import type { Page } from 'playwright-core'
 import { expect, it } from 'vitest'
 import { logIn, useClient } from './support/client'
+import { goTo } from './support/goTo'
 
 const openPhone = useClient()
 
-const open = (page: Page, hash: string) => page.evaluate(to => (location.hash = to), hash)
 const tap = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last().click()
 const cell = (page: Page, text: string) => page.locator('td.is-editable', { hasText: text }).first()
 
@@ -17,7 +17,7 @@ it('buys cloth once the owner agrees, and stores it in', async () => {
   const [buyer, owner] = [await openPhone(), await openPhone()]
   await Promise.all([logIn(buyer, 'liujianguo'), logIn(owner, 'owner')])
 
-  await open(buyer, '#/material/purchaseOrder/add?mode=1')
+  await goTo(buyer, 'material/purchaseOrder/add?mode=1')
   await buyer.getByText('供应商', { exact: true }).click()
   await buyer.getByText('永盛纺织').click()
   await tap(buyer, '选择物料')
@@ -38,7 +38,7 @@ it('buys cloth once the owner agrees, and stores it in', async () => {
   const sn = await buyer.getByText(/^WLCG\d+$/).innerText()
   expect(await buyer.getByText('全部入库').count()).toBe(0)
 
-  await open(owner, `#/material/purchaseOrder/subDetail?ordersSn=${sn}`)
+  await goTo(owner, `material/purchaseOrder/subDetail?ordersSn=${sn}`)
   await tap(owner, '同意')
   await tap(owner, '审批')
   await owner.getByText('全部入库').click()
@@ -49,7 +49,7 @@ it('buys cloth once the owner agrees, and stores it in', async () => {
 it('buys for a production order from each of its suppliers', async () => {
   const page = await openPhone()
   await logIn(page, 'liujianguo')
-  await open(page, '#/material/purchaseOrder/add?mode=0&isProAdd=true&ordersSnList=SC260316')
+  await goTo(page, 'material/purchaseOrder/add?mode=0&isProAdd=true&ordersSnList=SC260316')
   await page.getByText('采购单1-广信工装面料').waitFor()
   await page.getByText('子单数：1').waitFor()
   // The trims lie in the warehouse, unless that does not count.
@@ -67,7 +67,7 @@ it('opens a draft with all its lines, and leaves it without a question', async (
   await logIn(page, 'liujianguo')
   // Only cloth was looked at last; the draft holds labels.
   await page.evaluate(() => localStorage.setItem('MATERIAL_TYPE_PURCHASE', '[{"id":1,"name":"面料"}]'))
-  await open(page, '#/material/purchaseOrder/add?mode=1&state=1&ordersSnList=WLCG260331')
+  await goTo(page, 'material/purchaseOrder/add?mode=1&state=1&ordersSnList=WLCG260331')
   await page.getByText('尺码唛').waitFor()
   // What is sent bears the second at which it is sent.
   await page.waitForTimeout(1100)

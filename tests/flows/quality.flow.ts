@@ -1,5 +1,6 @@
 import { expect, it } from 'vitest'
 import { logIn, useClient } from './support/client'
+import { goTo } from './support/goTo'
 
 const openPhone = useClient()
 
@@ -12,9 +13,9 @@ it('follows a defect from who found it to the wage of who mended it', async () =
     await page.getByRole('dialog').getByRole('textbox').fill(String(number))
     await button('确定').click()
   }
-  const open = (address: string) => page.evaluate(hash => (location.hash = hash), address)
+  const open = (path: string) => goTo(page, path)
 
-  await open('#/finishedInspection/addFinishedInspection?orderType=1&businessSn=SC260313&businessId=13')
+  await open('finishedInspection/addFinishedInspection?orderType=1&businessSn=SC260313&businessId=13')
   await page.getByText('裁床数').waitFor()
   await type('0', 5)
   await page.getByText('合计：35').or(page.getByText('合计：40')).waitFor()
@@ -49,9 +50,7 @@ it('sends defects back to the factory and stores what returns', async () => {
   const page = await openPhone()
   await logIn(page, 'owner')
   const button = (name: string) => page.getByRole('button', { name, exact: true }).last()
-  await page.evaluate(
-    () => (location.hash = '#/goodsRework/add?businessSn=ZJ260302&businessItem=1&businessId=2'),
-  )
+  await goTo(page, 'goodsRework/add?businessSn=ZJ260302&businessItem=1&businessId=2')
   await page.getByText('出库仓库').click()
   await page.getByText('成品仓', { exact: true }).last().click()
   await button('返厂').click()

@@ -1,13 +1,14 @@
 import type { Page } from 'playwright-core'
 import { expect, it } from 'vitest'
 import { logIn, useClient, type Account } from './support/client'
+import { goTo } from './support/goTo'
 
 const openPhone = useClient()
 
 async function openRoles(account: Account) {
   const page = await openPhone()
   await logIn(page, account)
-  await page.evaluate(() => (location.hash = '#/roleManagement'))
+  await goTo(page, 'roleManagement')
   await page.getByText('车位工').waitFor()
   return page
 }

@@ -1,11 +1,11 @@
 import type { Page } from 'playwright-core'
 import { expect, it } from 'vitest'
 import { logIn, useClient } from './support/client'
+import { goTo } from './support/goTo'
 import { installShell } from './support/shell'
 
 const openPhone = useClient()
 
-const open = (page: Page, path: string) => page.evaluate(path => (location.hash = path), path)
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
 const choose = async (page: Page, field: string, name: string) => {
   await page.getByText(field, { exact: true }).click()
@@ -18,7 +18,7 @@ const scan = async (page: Page, code: string) => {
 
 /** What went out of the sample room and into it of the red dress in S, and what was left, the latest first. */
 async function expectMovements(page: Page, figures: number[]) {
-  await open(page, '#/design/stockDetail')
+  await goTo(page, 'design/stockDetail')
   await choose(page, '仓库', '样衣仓')
   await choose(page, '样衣', '泡泡袖收腰连衣裙')
   await page.getByText('大红', { exact: true }).click()
@@ -34,7 +34,7 @@ it('lends samples, gets some of them back, and takes it all back', async () => {
   const page = await openPhone(page => page.addInitScript(installShell, {}))
   await logIn(page, 'owner')
 
-  await open(page, '#/new-borrow-order/detail')
+  await goTo(page, 'new-borrow-order/detail')
   await choose(page, '出库仓库', '样衣仓')
   await choose(page, '借取员工', '周敏')
   const RED_S = '6971234060013'
@@ -52,13 +52,13 @@ it('lends samples, gets some of them back, and takes it all back', async () => {
   await page.getByText('部分归还').waitFor()
   await expectMovements(page, [1, 4, -2, 3])
 
-  await open(page, `#/new-borrow-order/detail?ordersSn=${sn}`)
+  await goTo(page, `new-borrow-order/detail?ordersSn=${sn}`)
   await button(page, '撤销').click()
   await button(page, '确认撤销').click()
   await page.getByText('已撤销', { exact: true }).first().waitFor()
   await expectMovements(page, [])
 
-  await open(page, '#/new-back-order')
+  await goTo(page, 'new-back-order')
   await page.getByRole('tab', { name: '已撤销' }).click()
   await page.getByText(/^SJKGH2604/).waitFor()
 })

@@ -1,6 +1,7 @@
 import { it } from 'vitest'
 import { withCheckDigit } from '../../backend/server/checkDigit'
 import { logIn, useClient } from './support/client'
+import { goTo } from './support/goTo'
 import { installShell, type ShellSetup } from './support/shell'
 
 const openPhone = useClient()
@@ -11,7 +12,7 @@ const LABEL = withCheckDigit('697123411801')
 it('moves material to another warehouse, and sets the stock there to what was found', async () => {
   const page = await openPhone(page => page.addInitScript<ShellSetup>(installShell, { platform: 'android' }))
   await logIn(page, 'storekeeper')
-  const open = (path: string) => page.evaluate(path => (location.hash = `#/material/${path}`), path)
+  const open = (path: string) => goTo(page, `material/${path}`)
   const tap = (name: string) => page.getByRole('button', { name, exact: true }).click()
   const scan = async () => {
     await page.evaluate(code => window.testShell.nextScan(code), LABEL)

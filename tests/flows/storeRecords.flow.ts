@@ -1,13 +1,13 @@
 import { expect, it } from 'vitest'
 import { logIn, useClient } from './support/client'
+import { goTo } from './support/goTo'
 
 const openPhone = useClient()
 
 it('takes material out of one warehouse and into another, once, whoever is quicker', async () => {
   const [page, other] = [await openPhone(), await openPhone()]
   await Promise.all([page, other].map(phone => logIn(phone, 'storekeeper')))
-  const openList = (phone: typeof page, key: string) =>
-    phone.evaluate(key => (location.hash = `#/material/index?dropdownKey=${key}`), key)
+  const openList = (phone: typeof page, key: string) => goTo(phone, `material/index?dropdownKey=${key}`)
 
   for (const phone of [page, other]) {
     await openList(phone, 'StoreOutOrder')

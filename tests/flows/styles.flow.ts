@@ -1,12 +1,13 @@
 import { it } from 'vitest'
 import { useClient } from './support/client'
+import { goTo } from './support/goTo'
 import { drag } from './support/touch'
 
 const openCatalogue = useClient('catalogue')
 
 it('adds a style with its colours and material, and finds it all again', async () => {
   const page = await openCatalogue()
-  await page.evaluate(() => (location.hash = '#/Goods'))
+  await goTo(page, 'Goods')
   const popup = page.locator('.van-popup--right:visible').last()
   const sheet = page.locator('.van-popup--bottom:visible')
   const typed = (place: number) => popup.getByPlaceholder('请输入', { exact: true }).nth(place)

@@ -1,13 +1,14 @@
 import type { Page } from 'playwright-core'
 import { expect, it } from 'vitest'
 import { logIn, useClient } from './support/client'
+import { goTo } from './support/goTo'
 import { installShell } from './support/shell'
 
 const openPhone = useClient()
 
 const FACTORY = '鸿达洗水厂'
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
-const openList = (page: Page) => page.evaluate(() => (location.hash = '#/statistics/processingFactory'))
+const openList = (page: Page) => goTo(page, 'statistics/processingFactory')
 
 /** What the list says of the factory; its bills are open then, and say the same of the month. */
 async function balance(page: Page) {

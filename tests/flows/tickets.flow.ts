@@ -1,5 +1,6 @@
 import { expect, it } from 'vitest'
 import { logIn, useClient } from './support/client'
+import { goTo } from './support/goTo'
 import { installShell, type ShellSetup } from './support/shell'
 
 const openPhone = useClient()
@@ -7,7 +8,7 @@ const openPhone = useClient()
 it('credits each bundle that is scanned once, with exactly its pieces', async () => {
   const office = await openPhone()
   await logIn(office, 'owner')
-  await office.evaluate(() => (location.hash = '#/processingFlow?ordersSn=SC260313'))
+  await goTo(office, 'processingFlow?ordersSn=SC260313')
   await office.getByRole('button', { name: '详细' }).last().click()
   const numbers = office.locator('tbody td', { hasText: /^\d{14,}$/ })
   await numbers.first().waitFor()
@@ -16,7 +17,7 @@ it('credits each bundle that is scanned once, with exactly its pieces', async ()
 
   const phone = await openPhone(page => page.addInitScript<ShellSetup>(installShell, { platform: 'android' }))
   await logIn(phone, 'worker')
-  await phone.evaluate(() => (location.hash = '#/scanCount'))
+  await goTo(phone, 'scanCount')
   await phone.getByRole('button', { name: '扫一扫' }).click()
   await phone.getByText('正在加载摄像头，请稍后...').waitFor()
   await phone.getByRole('switch').last().click()

@@ -1,12 +1,13 @@
 import { expect, it } from 'vitest'
 import { logIn, useClient } from './support/client'
+import { goTo } from './support/goTo'
 
 const openPhone = useClient()
 
 it('settles piece wages, pays them, and has them as before once that is taken back', async () => {
   const page = await openPhone()
   await logIn(page, 'owner')
-  await page.evaluate(() => (location.hash = '#/statistics/salaryPieceRate'))
+  await goTo(page, 'statistics/salaryPieceRate')
   await page.getByRole('button', { name: '我已知晓' }).click()
   await page.getByRole('tab', { name: '按单结算' }).click()
   const worker = page.getByText('张春梅').locator('xpath=../..')

@@ -1,5 +1,6 @@
 import { it } from 'vitest'
 import { logIn, useClient } from './support/client'
+import { goTo } from './support/goTo'
 import { installShell } from './support/shell'
 
 const openPhone = useClient()
@@ -10,7 +11,7 @@ it('adds a warehouse with its locations, puts a scanned style there and picks bo
   const popup = page.locator('.van-popup--right:visible').last()
   const saved = (text: string) => page.getByText(text, { exact: true }).waitFor({ state: 'visible' })
 
-  await page.evaluate(() => (location.hash = '#/storeManagement'))
+  await goTo(page, 'storeManagement')
   await page.getByRole('button', { name: '新增' }).click()
   await popup.getByText('保存').click()
   await saved('仓库名不能为空')
@@ -22,7 +23,7 @@ it('adds a warehouse with its locations, puts a scanned style there and picks bo
   await page.getByPlaceholder('搜索仓库名称').fill('寮步外')
   await page.getByRole('button', { name: '寮步外仓 负责人：李桂芳' }).waitFor()
 
-  await page.evaluate(() => (location.hash = '#/sysConfig'))
+  await goTo(page, 'sysConfig')
   await page.getByText('库位管理').click()
   await popup.getByRole('button', { name: '面辅料仓', exact: true }).click()
   await popup.getByPlaceholder('搜索仓库名称').fill('寮步外')

@@ -1,6 +1,7 @@
 import type { Locator } from 'playwright-core'
 import { it } from 'vitest'
 import { logIn, useClient } from './support/client'
+import { goTo } from './support/goTo'
 
 const openPhone = useClient()
 
@@ -14,7 +15,7 @@ async function ownersHands() {
   return {
     page,
     text,
-    open: (path: string) => page.evaluate(path => (location.hash = `#/${path}`), path),
+    open: (path: string) => goTo(page, path),
     tap: (name: string | RegExp) => top(page.getByRole('button', { name, exact: true })).click(),
     turnOn: (label: string) => page.locator('.van-cell', { hasText: label }).getByRole('switch').click(),
     async choose(label: string, ...choices: string[]) {
@@ -42,6 +43,11 @@ async function ownersHands() {
 
 it('follows an order from the purchase of its cloth to the payment of all who worked on it', async () => {
   const { page, text, open, tap, turnOn, choose, search, enter, cells, head, row } = await ownersHands()
+  const dismissReminder = async () => {
+    await tap('我已知晓')
+    // The next screen shows its own in the same place.
+    await page.getByRole('dialog').waitFor({ state: 'hidden' })
+  }
   const owes = async (amount: string) => {
     await open('statistics/processingFactory')
     await text(`欠款：￥${amount}`).waitFor()
@@ -143,9 +149,10 @@ it('follows an order from the purchase of its cloth to the payment of all who wo
   await text('已出库').waitFor()
   await open('goods/detail?id=24')
   await row(/^香芋紫 12 3 3 3 21$/)
+  await dismissReminder()
 
   await open('statistics/salaryPieceRate')
-  await tap('我已知晓')
+  await dismissReminder()
   await text('按单结算').click()
   await text('选择订单').click()
   await text('按生产单选择').click()

@@ -1,6 +1,7 @@
 import type { Page } from 'playwright-core'
 import { expect, it } from 'vitest'
 import { logIn, useClient, type Account } from './support/client'
+import { goTo } from './support/goTo'
 import { drag } from './support/touch'
 
 const openPhone = useClient()
@@ -103,7 +104,7 @@ it('leads from a count to a task, which is done, given up and begun again', asyn
 
 it('gives tasks to whom the company has chosen', async () => {
   const page = await openWorkbench('owner')
-  await page.goto(`${page.url().split('#')[0]}#/todolist-rules`)
+  await goTo(page, 'todolist-rules')
   await page.getByText('物料盘点', { exact: true }).click()
   await page.getByText('按部门选择', { exact: true }).click()
   await page.getByText('仓储部', { exact: true }).click()
