@@ -39,7 +39,7 @@ export function usePurchaseEntry(isGroup: boolean, isDraft = false) {
   const types = shallowRef(isDraft ? [] : lastTypes.value)
   watch(types, chosen => (lastTypes.value = chosen))
   const countRule = ref(config.purchaseCountRule.countRule)
-  const shown = computed<ShownPurchase[]>(before =>
+  const shown = computed<readonly ShownPurchase[]>(before =>
     shownPurchases(
       purchases.value,
       {
