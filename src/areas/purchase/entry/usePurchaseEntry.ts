@@ -2,7 +2,7 @@ import { showToast } from 'vant'
 import { computed, ref, shallowRef, watch } from 'vue'
 import type { SettlementAccount, Storehouse } from '@/api/defaults.api'
 import { selectMaterialStoredList, type MaterialType } from '@/areas/material'
-import { groupBy } from '@/common/lists'
+import { groupBy, named } from '@/common/lists'
 import { useRemembered } from '@/kit/useRemembered'
 import { useDefaultConfigStore } from '@/store/defaultConfig'
 import { useUserStore } from '@/store/user'
@@ -122,10 +122,10 @@ export function usePurchaseEntry(isGroup: boolean, isDraft = false) {
     const [only] = purchases.value
     if (isGroup) {
       purchases.value = needsBySupplier(needs, isWithLoss).map(
-        ({ supplierId: id, supplierName, produceSns, rows }) =>
+        ({ supplierId, supplierName, produceSns, rows }) =>
           newPurchase({
             ...defaults(),
-            supplier: id ? { id, name: supplierName } : undefined,
+            supplier: named(supplierId, supplierName),
             relations: produceSns.map(produceOrdersSn => ({ produceOrdersSn })),
             rows,
           }),

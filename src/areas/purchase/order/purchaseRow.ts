@@ -1,6 +1,7 @@
 import type { NewMaterialLine } from '@/areas/material'
 import type { SpecValue } from '@/areas/warehouse-docs'
 import { FABRIC_TYPE, fabricTypeName } from '@/common/fabric'
+import { specText } from '@/common/specText'
 import type { MaterialNeed, PurchasedFabric, PurchaseLine, PurchaseLineSave } from '../purchases.api'
 import type { PurchaseFigures } from './figures'
 
@@ -30,7 +31,7 @@ export interface PurchaseRow extends PurchaseFigures {
 }
 
 const specs = (values: readonly SpecValue[] = []) => ({
-  skuPropertyName: values.map(({ propertyValue }) => propertyValue).join('-') || '默认',
+  skuPropertyName: specText(values),
   noSpec: !values.length,
 })
 

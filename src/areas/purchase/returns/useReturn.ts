@@ -1,11 +1,12 @@
 import { computed, ref, shallowRef } from 'vue'
 import { selectMaterialStoredList } from '@/areas/material'
 import { useSkuFigures } from '@/areas/material-docs'
+import { named } from '@/common/lists'
 import { ORDERSTATE } from '@/common/states/documentStates'
 import { useDefaultConfigStore } from '@/store/defaultConfig'
 import { getMaterialPurchase } from '../purchases.api'
 import { boughtLines, savedLine, totalsOf, type ReturnLine } from './returnLines'
-import { named, newReturn, openedReturn, type CopiedReturn } from './returnOrder'
+import { newReturn, openedReturn, type CopiedReturn } from './returnOrder'
 import { getPurchaseReturn } from './returns.api'
 
 interface Start {
@@ -63,7 +64,10 @@ export function useReturn(start: Start) {
       Object.assign(order.value, form)
       lines.value = copied
     } else if (start.purchaseOrdersSn) await link(start.purchaseOrdersSn)
-    else order.value.storehouse = await useDefaultConfigStore().GET_DEFAULT_STOREHOUSE()
+    else {
+      const { id, name } = await useDefaultConfigStore().GET_DEFAULT_STOREHOUSE()
+      order.value.storehouse = named(id, name)
+    }
   }
 
   return {

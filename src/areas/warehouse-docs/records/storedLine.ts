@@ -1,10 +1,11 @@
 import { fabricTypeName } from '@/common/fabric'
+import { specText } from '@/common/specText'
 import type { SpecValue, StoredMaterialFacts } from './storeRecord'
 
 /** What all lines show of their material. */
 export function lineFacts(material: Omit<StoredMaterialFacts, 'unitName'>, specs: SpecValue[] = []) {
   const { materialId, materialSkuId, materialName, materialSn, colorName = '' } = material
-  const spec = specs.map(({ propertyValue }) => propertyValue).join('-') || '默认'
+  const spec = specText(specs)
   return {
     materialId,
     materialSkuId,
