@@ -2,7 +2,7 @@ import { computed, ref, watch } from 'vue'
 import type { Storehouse } from '@/api/defaults.api'
 import { selectMaterialStoredList, type NewMaterialLine } from '@/areas/material'
 import type { ProduceOrderRecord } from '@/areas/production'
-import { withMaterial, type DraftLine } from '@/areas/warehouse-docs'
+import { withEntered, type DraftLine } from '@/areas/warehouse-docs'
 import { groupBy } from '@/common/lists'
 import { latestOnly } from '@/common/requests/latestOnly'
 
@@ -34,14 +34,14 @@ export function useSentMaterials(
   const isAllowed = (line: Entered) => !('sku' in line) || needed.value.has(line.materialSkuId)
   /** What is set to 0 goes. */
   const enter = (materialId: number, entered: readonly Entered[]) =>
-    (lines.value = withMaterial(
+    (lines.value = withEntered(
       lines.value,
       materialId,
       entered.filter(line => line.number && isAllowed(line)),
     ))
   function enterAll(entered: readonly Entered[]) {
     for (const [id, own] of groupBy(entered.filter(isAllowed), ({ materialId }) => materialId))
-      lines.value = withMaterial(lines.value, id, own)
+      lines.value = withEntered(lines.value, id, own)
   }
   const fillNeeded = () =>
     (lines.value = lines.value.map(line => ({
