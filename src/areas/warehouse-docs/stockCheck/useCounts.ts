@@ -52,6 +52,7 @@ export function useCounts(kind: CountKind, check: () => CountedCheck) {
     hasMore.value = page < data.pager.pageCount
   }
 
+  const allLines = () => [...items.value.values()].flat()
   const lineOf = (itemId: number, skuId: number, among = items.value) =>
     among.get(itemId)?.find(line => line.skuId === skuId)
 
@@ -90,6 +91,25 @@ export function useCounts(kind: CountKind, check: () => CountedCheck) {
     saves.save(lines)
   }
 
+  /**
+   * Another warehouse holds other things. The server learns of it with the next count, so it is asked by its name. What
+   * is counted or deleted meanwhile stays so.
+   */
+  const compare = latestOnly(
+    async () => {
+      const lines = await compared(allLines())
+      const stock = new Map(lines.map(({ skuId, beforeNumber }) => [skuId, beforeNumber]))
+      return { stock, left: await kind.getUncountedNumberIn(check()) }
+    },
+    ({ stock, left }) => {
+      const former = allLines()
+      const now = former.map(line => ({ ...line, beforeNumber: stock.get(line.skuId) ?? line.beforeNumber }))
+      items.value = withLines(items.value, now)
+      compareSums(now, former)
+      uncounted.value = left
+    },
+  )
+
   return reactive({
     items,
     sums,
@@ -126,14 +146,7 @@ export function useCounts(kind: CountKind, check: () => CountedCheck) {
       return line
     },
 
-    /** Another warehouse holds other things. The server learns of it with the next count, so it is asked by its name. */
-    async compare() {
-      const lines = [...items.value.values()].flat()
-      const now = await compared(lines)
-      items.value = withLines(items.value, now)
-      compareSums(now, lines)
-      uncounted.value = await kind.getUncountedNumberIn(check())
-    },
+    compare,
 
     async remove(lines: readonly CountedLine[]) {
       // A save that is still under way would bring them back.
