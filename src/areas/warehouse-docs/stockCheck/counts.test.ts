@@ -98,6 +98,8 @@ it('compares with the warehouse that was chosen last, and leaves what is counted
   const kind = {
     ...MATERIAL_CHECKS,
     save: () => Promise.resolve(),
+    getUncountedNumber: () => Promise.resolve({ data: 0 }),
+    getUncountedNumberIn: () => Promise.resolve(0),
     stockIn: () => new Promise<Map<number, number>>(resolve => answers.push(resolve)),
   }
   const counts = useCounts(kind, () => ({ ordersSn: '', affiliationId: 0, storehouseId: 1, isOpen: true }))

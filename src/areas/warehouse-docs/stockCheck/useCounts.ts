@@ -20,8 +20,10 @@ export function useCounts(kind: CountKind, check: () => CountedCheck) {
   let loaded = 0
 
   const countUncounted = latestOnly(
-    () => kind.getUncountedNumber(check()),
-    ({ data }) => (uncounted.value = data),
+    /** The server learns of another warehouse with the next count: until then it is asked by its name. */
+    async (isMoved = false) =>
+      isMoved ? kind.getUncountedNumberIn(check()) : (await kind.getUncountedNumber(check())).data,
+    left => (uncounted.value = left),
   )
 
   const saves = useCountSaves(async lines => {
@@ -91,22 +93,15 @@ export function useCounts(kind: CountKind, check: () => CountedCheck) {
     saves.save(lines)
   }
 
-  /**
-   * Another warehouse holds other things. The server learns of it with the next count, so it is asked by its name. What
-   * is counted or deleted meanwhile stays so.
-   */
-  const compare = latestOnly(
-    async () => {
-      const lines = await compared(allLines())
+  /** Another warehouse holds other things. What is counted or deleted meanwhile stays so. */
+  const compareStock = latestOnly(
+    () => compared(allLines()),
+    lines => {
       const stock = new Map(lines.map(({ skuId, beforeNumber }) => [skuId, beforeNumber]))
-      return { stock, left: await kind.getUncountedNumberIn(check()) }
-    },
-    ({ stock, left }) => {
       const former = allLines()
       const now = former.map(line => ({ ...line, beforeNumber: stock.get(line.skuId) ?? line.beforeNumber }))
       items.value = withLines(items.value, now)
       compareSums(now, former)
-      uncounted.value = left
     },
   )
 
@@ -146,7 +141,7 @@ export function useCounts(kind: CountKind, check: () => CountedCheck) {
       return line
     },
 
-    compare,
+    compare: () => Promise.all([compareStock(), countUncounted(true)]),
 
     async remove(lines: readonly CountedLine[]) {
       // A save that is still under way would bring them back.
