@@ -38,8 +38,8 @@ export function useStyle(calls: Calls) {
   /** The nodes and their audit as they are now; all else stays. */
   async function renewNodes() {
     try {
-      const { nodes, nodeAudit } = loadStyle((await calls.record()).data)
-      if (form.value) form.value = { ...form.value, nodes, nodeAudit }
+      const { goodsWorkProcessVOList, workProcessAuditInfo } = (await calls.record()).data
+      if (record.value) record.value = { ...record.value, goodsWorkProcessVOList, workProcessAuditInfo }
     } catch (error) {
       if (!(error instanceof RequestError)) throw error
     }

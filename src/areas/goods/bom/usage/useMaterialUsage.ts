@@ -38,17 +38,18 @@ export function useMaterialUsage(
   /** Without the colours that are out of use: their rows go back as they are. */
   const shown = computed(() => rows.value.filter(isShown))
 
-  const first = lines[0]
   const supplier = ref(
     material.defaultSupplierId
       ? { id: material.defaultSupplierId, name: material.defaultSupplierName ?? '' }
       : undefined,
   )
+  const [first] = lines
+  /** As the style has it, which may be another one than the material's own. */
   const type = ref<MaterialType>({
     state: 1,
     enableFabricType: Number(material.fabricType !== undefined),
-    id: first?.materialTypeId ?? material.materialTypeId,
-    name: (first ? first.materialTypeName : material.materialTypeName) ?? '',
+    id: first?.materialTypeId || material.materialTypeId,
+    name: (first?.materialTypeId ? first : material).materialTypeName ?? '',
   })
 
   function add(color?: KeyedValue) {
