@@ -7,6 +7,7 @@ import { getProduceOrder, getSeveralProduceOrders, type ProduceOrderRecord } fro
 import { copiedFiles, toFileRecords, type UploadItem } from '@/common/attachments'
 import { keepDateWithNowTime } from '@/common/dates'
 import { accSum } from '@/common/decimals'
+import { named } from '@/common/lists'
 import { latestOnly } from '@/common/requests/latestOnly'
 import type { Quantities } from '@/kit/table/skuQuantities'
 import { useDefaultConfigStore } from '@/store/defaultConfig'
@@ -151,7 +152,7 @@ export function useStoreIn(given: StoreInInputs) {
       storehouse: storehouseOf(order),
       businessTime: order.businessTime,
       planArriveDate: order.planArriveDate ?? '',
-      account: order.accountId ? { id: order.accountId, name: order.accountName ?? '' } : undefined,
+      account: named(order.accountId, order.accountName),
       remark: order.remark ?? '',
     }
     files.value = given.copyOrder ? copiedFiles(attachmentList) : [...attachmentList]

@@ -9,6 +9,7 @@ import type { ChosenOrder } from '@/areas/production'
 import { toFileRecords, type UploadItem } from '@/common/attachments'
 import { keepDateWithNowTime } from '@/common/dates'
 import { accMul, accSum } from '@/common/decimals'
+import { named } from '@/common/lists'
 import { latestOnly } from '@/common/requests/latestOnly'
 import { useRemembered } from '@/kit/useRemembered'
 import { orderedLines, savedLines, type OutLine } from './storeOutLines'
@@ -38,8 +39,6 @@ export interface StoreOutForm {
 
 /** The client that stands for the company's own stalls. */
 const OWN_STALL = '自有档口'
-
-const named = (id?: number, name = ''): Named | undefined => (id ? { id, name } : undefined)
 
 /** Finished goods that leave for a client: a new store-out, a copy, or the one with this number. */
 export function useStoreOut(ordersSn?: string, selected?: ChosenOrder, copied?: StoreOutForm) {
