@@ -18,6 +18,10 @@ export function uniqueIdNamePairs<Line, Id extends keyof Line, Name extends keyo
 /** The row for a picker, of a record that holds only its id and its name; nothing without an id. */
 export const named = (id: number | undefined, name = '') => (id ? { id, name } : undefined)
 
+/** The ids for a condition; nothing as long as no row is chosen. */
+export const chosenIds = (rows: readonly { id: number }[]) =>
+  rows.length ? rows.map(({ id }) => id) : undefined
+
 export function findByField<Item, Field extends keyof Item>(
   list: readonly Item[],
   field: Field,
