@@ -67,6 +67,7 @@ const byType = (withHandlers: boolean): TableColumn<FlatRow>[] =>
   inspectionTypeList.map(({ value, text }) => ({
     field: `type-${value}`,
     title: text,
+    align: 'left',
     children: [
       ...Object.entries(SUMS).map(([field, title]) => figure(`${value}-${field}`, title)),
       ...(withHandlers ? [{ field: `${value}-handlerNameStr`, title: '操作人', width: 80 }] : []),
@@ -84,6 +85,7 @@ function byProcess(rows: readonly FlatRow[]): TableColumn<FlatRow>[] {
   const group = (field: string, title: string) => ({
     field,
     title,
+    align: 'left' as const,
     children: processes.map(({ id, name }) => figure(`${field}-${id}`, name)),
   })
   return [group('defectiveNumberByWorkProcess', '次品'), group('scrapNumberByWorkProcess', '废品')]
