@@ -1,7 +1,6 @@
 import { defineAsyncComponent } from 'vue'
 
 export { disabledSkuQuestion, entrySkus, type EntrySku } from './entry/entrySkus'
-export { QUIET, suggested } from './entry/suggested'
 export * from './record/goodsCost.api'
 export * from './record/orderDefaults.api'
 export * from './detail/edits.api'

@@ -1,9 +1,10 @@
 import { computed, reactive, shallowRef, watch } from 'vue'
 import type { Storehouse } from '@/api/defaults.api'
+import { orNothing, QUIET } from '@/api/orNothing'
 import type { ChosenGoods } from '@/areas/basedata'
 import { getGoods } from '@/areas/goods'
 import type { ChosenClient, ChosenSupplier } from '@/areas/partner'
-import { entrySkus, getUsualOrderType, QUIET, suggested, type EntrySku } from '@/areas/production'
+import { entrySkus, getUsualOrderType, type EntrySku } from '@/areas/production'
 import { copiedFiles, toFileRecords, type UploadItem } from '@/common/attachments'
 import { keepDateWithNowTime } from '@/common/dates'
 import { accSum } from '@/common/decimals'
@@ -144,7 +145,7 @@ export function usePlanEntry({ ordersSn, copy, orderList = [] }: PlanInputs) {
     if (isConversion) return convert()
     if (ordersSn) return ordersSn.startsWith('SCQQ') ? loadRequest(ordersSn) : loadPlan(ordersSn)
     if (!useUserStore().switches.defaultStoreInStorehouse) return undefined
-    const last = await suggested(getLastPlan({ hideLoading: true }))
+    const last = await orNothing(getLastPlan({ hideLoading: true }))
     form.storehouse = named(last?.storehouseId, last?.storehouseName)
   }
 
@@ -152,7 +153,7 @@ export function usePlanEntry({ ordersSn, copy, orderList = [] }: PlanInputs) {
   const takeStyle = latestOnly(
     async (goods: ChosenGoods) => {
       const [usual, style] = await Promise.all([
-        suggested(getUsualOrderType({ query: { goodsId: goods.id }, ...QUIET })),
+        orNothing(getUsualOrderType({ query: { goodsId: goods.id }, ...QUIET })),
         getGoods({ body: { id: goods.id, skuIsDisable: 0 } }),
       ])
       return { goods, usual, style: style.data }

@@ -1,3 +1,4 @@
+import { orNothing, QUIET } from '@/api/orNothing'
 import type { ChosenGoods } from '@/areas/basedata'
 import { getGoods, selectGoodsMaterial } from '@/areas/goods'
 import { latestOnly } from '@/common/requests/latestOnly'
@@ -6,7 +7,6 @@ import { getUsualOrderType, suggestBatchNumber } from '../record/orderDefaults.a
 import { withLinks } from './bom/orderBom'
 import { entrySkus } from './entrySkus'
 import type { OrderForm } from './orderForm'
-import { QUIET, suggested } from './suggested'
 
 /** Batch numbers that begin with the style's number. */
 const BY_STYLE = 3
@@ -23,7 +23,7 @@ export function useStyle(form: OrderForm, takeFactory: (factoryId?: number) => P
     const isByStyle = user.switches.produceBatchSnGenerate.type === BY_STYLE
     if (isByStyle && !goods) return
     const body = isByStyle ? { goodsId: goods?.id } : {}
-    const number = await suggested(suggestBatchNumber({ body, ...QUIET }))
+    const number = await orNothing(suggestBatchNumber({ body, ...QUIET }))
     if (number?.produceBatchSn && form.goods === goods) form.produceBatchSn = number.produceBatchSn
   }
 
@@ -32,7 +32,7 @@ export function useStyle(form: OrderForm, takeFactory: (factoryId?: number) => P
     const [style, links, usual] = await Promise.all([
       getGoods({ body: { id: goods.id, skuIsDisable: 0 } }),
       styleLinks(goods.id),
-      suggested(getUsualOrderType({ query: { goodsId: goods.id }, ...QUIET })),
+      orNothing(getUsualOrderType({ query: { goodsId: goods.id }, ...QUIET })),
     ])
     return { goods, style: style.data, links, usual }
   }

@@ -1,10 +1,10 @@
-import { RequestError } from '@/api/client'
+import { RequestError } from './client'
 
 /** For requests that only suggest something. */
 export const QUIET = { hideLoading: true, noErrorToast: true, errorSilence: true } as const
 
-/** Without its answer a field stays as it is. */
-export async function suggested<Data>(request: Promise<{ data: Data }>): Promise<Data | undefined> {
+/** The data that a screen can do without: nothing when the request is refused. */
+export async function orNothing<Data>(request: Promise<{ data: Data }>): Promise<Data | undefined> {
   try {
     return (await request).data
   } catch (error) {
