@@ -5,6 +5,9 @@ type FieldsFor<Form, Value> = {
   [Field in keyof Form]-?: Value extends Form[Field] ? Field : never
 }[keyof Form]
 
+/** The row that a picker shows for an id and its name; nothing for 0. */
+export const heldRow = (id?: number, name?: string) => (id ? { id, name: name ?? '' } : undefined)
+
 /**
  * The row for a picker, where a record holds only its id and its name; 0 and '' for none:
  * `const salesman = useHeldRow(form, 'salesmanUserId', 'salesmanUserName')`.
@@ -17,8 +20,7 @@ export function useHeldRow<Form extends object>(
   return computed({
     get() {
       const held = toValue(form)
-      const id = held[idField] as number | undefined
-      return id ? { id, name: (held[nameField] as string | undefined) ?? '' } : undefined
+      return heldRow(held[idField] as number | undefined, held[nameField] as string | undefined)
     },
     set(row: { id: number; name: string } | undefined) {
       Object.assign(toValue(form), { [idField]: row?.id ?? 0, [nameField]: row?.name ?? '' })

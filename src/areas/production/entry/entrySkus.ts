@@ -1,3 +1,5 @@
+import { groupBy } from '@/common/lists'
+import type { Check } from '@/kit/document/useDocumentEditor'
 import type { Quantities, QuantitySku } from '@/kit/table/skuQuantities'
 
 export interface EntrySku extends QuantitySku {
@@ -16,6 +18,17 @@ export function entrySkus<Line extends EntrySku & { number?: number }>(
     skus: lines.map(line => ({ ...line, goodsImgUrl: byColor.get(Number(line.colorId)) })),
     quantities: new Map(lines.map(({ skuId, number = 0 }) => [skuId, number])),
   }
+}
+
+/** Each style needs pieces; one of several that has none is named. */
+export function piecesCheck(
+  { skus, quantities }: { skus: readonly EntrySku[]; quantities: Quantities },
+  message: string,
+): Check {
+  const styles = [...groupBy(skus, ({ goodsId }) => goodsId).values()]
+  const [empty] = styles.find(own => own.every(({ skuId }) => !quantities.get(skuId))) ?? []
+  const name = styles.length > 1 ? `「${empty?.goodsName ?? ''}」` : ''
+  return [skus.length && !empty, `${name}${message}`]
 }
 
 /** What to ask before an order is saved for SKUs that their style no longer has; one line for each style. */

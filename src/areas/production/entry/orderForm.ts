@@ -4,12 +4,14 @@ import type { ChosenDepartment, ChosenStaff } from '@/areas/account'
 import type { ChosenGoods } from '@/areas/basedata'
 import type { ChosenClient, ChosenSupplier } from '@/areas/partner'
 import type { UploadItem } from '@/common/attachments'
+import { heldRow } from '@/kit/fields/useHeldRow'
 import type { Quantities } from '@/kit/table/skuQuantities'
 import { PRODUCE_TYPE } from '../record/produceOrder'
 import type { ProduceOrderRecord } from '../record/produceOrderRecord'
 import type { ProcessFeeInfo, ProcessFeeItem } from '../record/produceOrderSave'
 import { savedValues, type OrderBom } from './bom/orderBom'
 import { entrySkus, type EntrySku } from './entrySkus'
+import { heldStore, heldStyle } from './heldRows'
 
 interface Named {
   id: number
@@ -82,33 +84,29 @@ export const newForm = (): OrderForm =>
     feeAttachments: [],
   })
 
-const named = (id?: number, name = '') => (id ? { id, name } : undefined)
-
 /** What a copy takes over of an order. */
 export function copiedOrder({ order, ...record }: ProduceOrderRecord): Partial<OrderForm> {
   const [line] = record.orderGoodsList
   return {
     onlineSn: order.onlineSn ?? '',
     payTime: order.payTime ?? '',
-    goods: line && { id: line.goodsId, name: line.goodsName ?? '', goodsSn: line.goodsSn },
+    goods: line && heldStyle(line),
     type: order.type,
-    supplier: named(order.supplierId, order.supplierName),
+    supplier: heldRow(order.supplierId, order.supplierName),
     factories: (record.produceOrderFactories ?? []).map(({ factoryId: id, factoryName: name = '' }) => ({
       id,
       name,
     })),
-    department: named(order.departmentId, order.departmentName),
-    manager: named(order.managerId, order.managerName),
+    department: heldRow(order.departmentId, order.departmentName),
+    manager: heldRow(order.managerId, order.managerName),
     purchasePrice: order.purchasePrice ?? '',
-    storehouse: order.storehouseId
-      ? { id: order.storehouseId, name: order.storehouseName ?? '', type: order.storehouseType }
-      : undefined,
+    storehouse: heldStore(order),
     deliveryTime: order.deliveryTime ?? '',
-    orderType: named(order.orderType, order.orderTypeName),
-    follower: named(order.followerId, order.follower),
-    patternDesigner: named(order.patternDesignerId, order.patternDesignerName),
-    pmcUser: named(order.pmcUserId, order.pmcUserName),
-    purchaseUser: named(order.purchaseUserId, order.purchaseUserName),
+    orderType: heldRow(order.orderType, order.orderTypeName),
+    follower: heldRow(order.followerId, order.follower),
+    patternDesigner: heldRow(order.patternDesignerId, order.patternDesignerName),
+    pmcUser: heldRow(order.pmcUserId, order.pmcUserName),
+    purchaseUser: heldRow(order.purchaseUserId, order.purchaseUserName),
     lastProcess: order.lastProcess ?? '',
     remark: order.remark ?? '',
     attachments: [...(record.attachmentList ?? [])],
@@ -124,10 +122,10 @@ export function savedOrder(record: ProduceOrderRecord): Partial<OrderForm> {
     ...copiedOrder(record),
     ordersSn: order.ordersSn,
     produceBatchSn: order.produceBatchSn ?? '',
-    materialStorehouse: named(order.materialStorehouseId, order.materialStorehouseName),
+    materialStorehouse: heldRow(order.materialStorehouseId, order.materialStorehouseName),
     contractTime: order.contractTime ?? '',
     businessTime: order.businessTime,
-    client: named(order.clientId, order.clientName),
+    client: heldRow(order.clientId, order.clientName),
     customDesignSn: order.customDesignSn ?? '',
     bom: {
       links: links.filter(({ goodsId }) => goodsId === order.goodsId),

@@ -4,6 +4,7 @@ import type { Storehouse } from '@/api/defaults.api'
 import { orNothing, QUIET } from '@/api/orNothing'
 import type { ChosenGoods } from '@/areas/basedata'
 import { listBasePlanOrder, listBaseRequestOrder } from '@/areas/plan'
+import { heldRow } from '@/kit/fields/useHeldRow'
 import { useUserStore } from '@/store/user'
 import { getLastProduceOrder } from '../record/orderDefaults.api'
 import { loadProduceOrder } from '../record/loadProduceOrder'
@@ -55,9 +56,9 @@ export function useOrderEntry(props: OrderEntryProps, lastStorehouse?: Storehous
     if (!last) return
     if (!defaultProdType && last.type) form.type = last.type
     if (isNew && defaultStoreInStorehouse && last.storehouseId)
-      form.storehouse = { id: last.storehouseId, name: last.storehouseName ?? '' }
+      form.storehouse = heldRow(last.storehouseId, last.storehouseName)
     if (isNew && !materialStoreHouseStrategy && last.materialStorehouseId)
-      form.materialStorehouse = { id: last.materialStorehouseId, name: last.materialStorehouseName ?? '' }
+      form.materialStorehouse = heldRow(last.materialStorehouseId, last.materialStorehouseName)
   }
 
   async function takeFees() {
