@@ -15,6 +15,9 @@ export function uniqueIdNamePairs<Line, Id extends keyof Line, Name extends keyo
   return Array.from(names, ([id, name]) => ({ id, name }))
 }
 
+/** The row for a picker, of a record that holds only its id and its name; nothing without an id. */
+export const named = (id: number | undefined, name = '') => (id ? { id, name } : undefined)
+
 export function findByField<Item, Field extends keyof Item>(
   list: readonly Item[],
   field: Field,

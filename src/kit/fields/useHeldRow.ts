@@ -1,12 +1,10 @@
 import { computed, toValue, type MaybeRef } from 'vue'
+import { named } from '@/common/lists'
 
 /** The fields of a record that can hold an id or a name. */
 type FieldsFor<Form, Value> = {
   [Field in keyof Form]-?: Value extends Form[Field] ? Field : never
 }[keyof Form]
-
-/** The row that a picker shows for an id and its name; nothing for 0. */
-export const heldRow = (id?: number, name?: string) => (id ? { id, name: name ?? '' } : undefined)
 
 /**
  * The row for a picker, where a record holds only its id and its name; 0 and '' for none:
@@ -20,7 +18,7 @@ export function useHeldRow<Form extends object>(
   return computed({
     get() {
       const held = toValue(form)
-      return heldRow(held[idField] as number | undefined, held[nameField] as string | undefined)
+      return named(held[idField] as number | undefined, held[nameField] as string | undefined)
     },
     set(row: { id: number; name: string } | undefined) {
       Object.assign(toValue(form), { [idField]: row?.id ?? 0, [nameField]: row?.name ?? '' })

@@ -4,7 +4,7 @@ import type { ChosenGoods } from '@/areas/basedata'
 import type { ChosenClient, ChosenSupplier } from '@/areas/partner'
 import { entrySkus, heldStore, heldStyle, type EntrySku } from '@/areas/production'
 import { copiedFiles, type UploadItem } from '@/common/attachments'
-import { heldRow } from '@/kit/fields/useHeldRow'
+import { named } from '@/common/lists'
 import type { Quantities } from '@/kit/table/skuQuantities'
 import type { BaseOrder } from '../conversion/baseOrders.api'
 import type { PlanOrderDetail } from './planOrders.api'
@@ -44,7 +44,7 @@ export function requestedPlan(
 ): Partial<PlanForm> {
   const [first] = lines
   return {
-    orderType: heldRow(order.orderType, order.orderTypeName),
+    orderType: named(order.orderType, order.orderTypeName),
     goods: first && heldStyle(first),
     storehouse: heldStore(order),
     businessTime: order.businessTime || Date.now(),
@@ -63,10 +63,10 @@ export function loadedPlan(
 ): Partial<PlanForm> {
   return {
     ordersSn: isDraft ? order.ordersSn : undefined,
-    orderType: heldRow(order.orderType, order.orderTypeName),
+    orderType: named(order.orderType, order.orderTypeName),
     goods: heldStyle(order),
     storehouse: heldStore(order),
-    client: heldRow(order.clientId, order.clientName),
+    client: named(order.clientId, order.clientName),
     businessTime: order.businessTime || '',
     deliveryTime: order.deliveryTime || '',
     contractTime: order.contractTime || '',

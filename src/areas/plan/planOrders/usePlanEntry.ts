@@ -6,9 +6,9 @@ import { entrySkus, getUsualOrderType, type SavedOrders } from '@/areas/producti
 import { toFileRecords } from '@/common/attachments'
 import { keepDateWithNowTime } from '@/common/dates'
 import { accSum } from '@/common/decimals'
+import { named } from '@/common/lists'
 import { linesBySource, mergeLines } from '@/common/orderConversion'
 import { latestOnly } from '@/common/requests/latestOnly'
-import { heldRow } from '@/kit/fields/useHeldRow'
 import { useUserStore } from '@/store/user'
 import { listBaseRequestOrder, type BaseOrderLine } from '../conversion/baseOrders.api'
 import { getRequestOrder } from '../requests/requests.api'
@@ -77,7 +77,7 @@ export function usePlanEntry({ ordersSn, copy, orderList = [] }: PlanInputs) {
   async function takeLast() {
     if (!useUserStore().switches.defaultStoreInStorehouse) return {}
     const last = await orNothing(getLastPlan({ hideLoading: true }))
-    return { storehouse: heldRow(last?.storehouseId, last?.storehouseName) }
+    return { storehouse: named(last?.storehouseId, last?.storehouseName) }
   }
 
   function startingForm() {
@@ -97,7 +97,7 @@ export function usePlanEntry({ ordersSn, copy, orderList = [] }: PlanInputs) {
     },
     ({ goods, usual, style }) => {
       form.goods = goods
-      if (usual) form.orderType = heldRow(usual.orderType, usual.oderTypeName)
+      if (usual) form.orderType = named(usual.orderType, usual.oderTypeName)
       const lines = (style.goodsSkuDTOList ?? []).map(sku => ({
         ...sku,
         skuId: Number(sku.id),

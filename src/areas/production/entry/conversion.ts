@@ -1,7 +1,7 @@
 import type { BaseOrder, BaseOrderLine } from '@/areas/plan'
 import { copiedFiles } from '@/common/attachments'
+import { named } from '@/common/lists'
 import { groupLines, linesBySource, mergeLines } from '@/common/orderConversion'
-import { heldRow } from '@/kit/fields/useHeldRow'
 import { feesFor } from '../fees/fees'
 import type { BatchSaveContext, ConvertedOrder, ProduceOrderSave } from '../record/produceOrderSave'
 import { entrySkus } from './entrySkus'
@@ -60,9 +60,9 @@ export function convertedOrder(conversion: Conversion, source: BaseOrder): Parti
     goods: line && !hasSeveralStyles(conversion) ? heldStyle(line) : undefined,
     deliveryTime: (isRequest ? order.wishDeliveryTime : order.deliveryTime) ?? '',
     contractTime: order.contractTime ?? '',
-    client: isRequest ? undefined : heldRow(order.clientId, order.clientName),
+    client: isRequest ? undefined : named(order.clientId, order.clientName),
     remark: isRequest ? (order.remark ?? '') : '',
-    orderType: heldRow(order.orderType, order.orderTypeName),
+    orderType: named(order.orderType, order.orderTypeName),
     storehouse: heldStore(order),
     attachments: copiedFiles(source.orderAttachmentList),
     ...entrySkus(conversion.merged, source.goodsColorImgList),

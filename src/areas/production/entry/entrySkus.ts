@@ -33,14 +33,10 @@ export function piecesCheck(
 
 /** What to ask before an order is saved for SKUs that their style no longer has; one line for each style. */
 export function disabledSkuQuestion(skus: readonly EntrySku[]) {
-  const byStyle = new Map<number, string[]>()
-  for (const { goodsId, goodsName, colorName = '', sizeName = '', isDisable } of skus) {
-    if (!isDisable) continue
-    const texts = byStyle.get(goodsId) ?? [`【${goodsName ?? ''}】`]
-    byStyle.set(goodsId, [...texts, `${colorName}、${sizeName}`])
-  }
-  return Array.from(
-    byStyle.values(),
-    ([name, ...disabled]) => `${name}${disabled.join('；')}已被停用，是否继续？`,
-  ).join('\n')
+  const disabled = skus.filter(({ isDisable }) => isDisable)
+  const questions = Array.from(groupBy(disabled, ({ goodsId }) => goodsId).values(), own => {
+    const names = own.map(({ colorName = '', sizeName = '' }) => `${colorName}、${sizeName}`)
+    return `【${own[0]?.goodsName ?? ''}】${names.join('；')}已被停用，是否继续？`
+  })
+  return questions.join('\n')
 }

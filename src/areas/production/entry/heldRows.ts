@@ -1,4 +1,4 @@
-import { heldRow } from '@/kit/fields/useHeldRow'
+import { named } from '@/common/lists'
 
 /** What the pickers of an order show, where a document holds only ids and names. */
 export const heldStyle = (line: { goodsId: number; goodsName?: string; goodsSn?: string }) => ({
@@ -11,6 +11,6 @@ export function heldStore(order: {
   storehouseName?: string
   storehouseType?: number
 }) {
-  const row = heldRow(order.storehouseId, order.storehouseName)
+  const row = named(order.storehouseId, order.storehouseName)
   return row && { ...row, type: order.storehouseType }
 }

@@ -4,7 +4,7 @@ import type { ChosenDepartment, ChosenStaff } from '@/areas/account'
 import type { ChosenGoods } from '@/areas/basedata'
 import type { ChosenClient, ChosenSupplier } from '@/areas/partner'
 import type { UploadItem } from '@/common/attachments'
-import { heldRow } from '@/kit/fields/useHeldRow'
+import { named } from '@/common/lists'
 import type { Quantities } from '@/kit/table/skuQuantities'
 import { PRODUCE_TYPE } from '../record/produceOrder'
 import type { ProduceOrderRecord } from '../record/produceOrderRecord'
@@ -92,21 +92,21 @@ export function copiedOrder({ order, ...record }: ProduceOrderRecord): Partial<O
     payTime: order.payTime ?? '',
     goods: line && heldStyle(line),
     type: order.type,
-    supplier: heldRow(order.supplierId, order.supplierName),
+    supplier: named(order.supplierId, order.supplierName),
     factories: (record.produceOrderFactories ?? []).map(({ factoryId: id, factoryName: name = '' }) => ({
       id,
       name,
     })),
-    department: heldRow(order.departmentId, order.departmentName),
-    manager: heldRow(order.managerId, order.managerName),
+    department: named(order.departmentId, order.departmentName),
+    manager: named(order.managerId, order.managerName),
     purchasePrice: order.purchasePrice ?? '',
     storehouse: heldStore(order),
     deliveryTime: order.deliveryTime ?? '',
-    orderType: heldRow(order.orderType, order.orderTypeName),
-    follower: heldRow(order.followerId, order.follower),
-    patternDesigner: heldRow(order.patternDesignerId, order.patternDesignerName),
-    pmcUser: heldRow(order.pmcUserId, order.pmcUserName),
-    purchaseUser: heldRow(order.purchaseUserId, order.purchaseUserName),
+    orderType: named(order.orderType, order.orderTypeName),
+    follower: named(order.followerId, order.follower),
+    patternDesigner: named(order.patternDesignerId, order.patternDesignerName),
+    pmcUser: named(order.pmcUserId, order.pmcUserName),
+    purchaseUser: named(order.purchaseUserId, order.purchaseUserName),
     lastProcess: order.lastProcess ?? '',
     remark: order.remark ?? '',
     attachments: [...(record.attachmentList ?? [])],
@@ -122,10 +122,10 @@ export function savedOrder(record: ProduceOrderRecord): Partial<OrderForm> {
     ...copiedOrder(record),
     ordersSn: order.ordersSn,
     produceBatchSn: order.produceBatchSn ?? '',
-    materialStorehouse: heldRow(order.materialStorehouseId, order.materialStorehouseName),
+    materialStorehouse: named(order.materialStorehouseId, order.materialStorehouseName),
     contractTime: order.contractTime ?? '',
     businessTime: order.businessTime,
-    client: heldRow(order.clientId, order.clientName),
+    client: named(order.clientId, order.clientName),
     customDesignSn: order.customDesignSn ?? '',
     bom: {
       links: links.filter(({ goodsId }) => goodsId === order.goodsId),

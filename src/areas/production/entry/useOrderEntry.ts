@@ -4,7 +4,7 @@ import type { Storehouse } from '@/api/defaults.api'
 import { orNothing, QUIET } from '@/api/orNothing'
 import type { ChosenGoods } from '@/areas/basedata'
 import { listBasePlanOrder, listBaseRequestOrder } from '@/areas/plan'
-import { heldRow } from '@/kit/fields/useHeldRow'
+import { named } from '@/common/lists'
 import { useUserStore } from '@/store/user'
 import { getLastProduceOrder } from '../record/orderDefaults.api'
 import { loadProduceOrder } from '../record/loadProduceOrder'
@@ -56,9 +56,9 @@ export function useOrderEntry(props: OrderEntryProps, lastStorehouse?: Storehous
     if (!last) return
     if (!defaultProdType && last.type) form.type = last.type
     if (isNew && defaultStoreInStorehouse && last.storehouseId)
-      form.storehouse = heldRow(last.storehouseId, last.storehouseName)
+      form.storehouse = named(last.storehouseId, last.storehouseName)
     if (isNew && !materialStoreHouseStrategy && last.materialStorehouseId)
-      form.materialStorehouse = heldRow(last.materialStorehouseId, last.materialStorehouseName)
+      form.materialStorehouse = named(last.materialStorehouseId, last.materialStorehouseName)
   }
 
   async function takeFees() {
