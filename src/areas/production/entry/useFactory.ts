@@ -10,14 +10,14 @@ import type { OrderForm } from './orderForm'
 export function useFactory(form: OrderForm, needsQuotation: () => boolean) {
   const user = useUserStore()
 
-  /** What was chosen since then is not given the fees of another. */
-  const isChosen = ({ supplier, goods }: Pick<OrderForm, 'supplier' | 'goods'>) =>
-    form.supplier === supplier && form.goods === goods
+  /** What was asked for is not for what has been chosen since then. */
+  const isStill = (asked: Partial<OrderForm>) =>
+    Object.entries(asked).every(([field, value]) => form[field as keyof OrderForm] === value)
 
   async function importQuotation(quotationOrderId: number) {
-    const asked = { ...form }
+    const { supplier, goods } = form
     const { data } = await getQuotation({ query: { quotationOrderId } })
-    if (!isChosen(asked)) return
+    if (!isStill({ supplier, goods })) return
     form.fees = data.quotationDts.map(({ name, price }) => ({ name, price, number: 0 }))
     form.feeInfo = { quotationOrderId, remark: data.remark, factoryLeaderName: data.factoryLeaderName }
     form.feeAttachments = data.attachments ?? []
@@ -39,18 +39,19 @@ export function useFactory(form: OrderForm, needsQuotation: () => boolean) {
         ...QUIET,
       }),
     )
-    if (!found || !isChosen({ supplier, goods })) return
+    if (!found || !isStill({ supplier, goods })) return
     const [newest] = found.list
     if (newest) await importQuotation(newest.quotationOrderId)
     else if (!isAutomatic) Object.assign(form, { fees: [], feeInfo: undefined, feeAttachments: [] })
   }
 
-  async function takeStorehouse(factory: ChosenSupplier) {
+  async function takeStorehouse(supplier: ChosenSupplier) {
+    const { storehouse } = form
     const found = await orNothing(
-      queryStorehouseList({ body: { supplierId: factory.id }, query: { page: 1, limit: 1 }, ...QUIET }),
+      queryStorehouseList({ body: { supplierId: supplier.id }, query: { page: 1, limit: 1 }, ...QUIET }),
     )
     const [own] = found?.list ?? []
-    if (!own || form.supplier !== factory) return
+    if (!own || !isStill({ supplier, storehouse })) return
     form.storehouse = own
     if (user.switches.materialStoreHouseStrategy) form.materialStorehouse = own
   }
@@ -68,7 +69,7 @@ export function useFactory(form: OrderForm, needsQuotation: () => boolean) {
     const { goods, supplier } = form
     const found = await orNothing(querySupplierList({ body: { id: factoryId, page: 1, limit: 1 }, ...QUIET }))
     const [factory] = found?.list ?? []
-    if (factory && isFactory(factory) && form.goods === goods && form.supplier === supplier)
+    if (factory && isFactory(factory) && isStill({ goods, supplier }))
       await choose({ ...factory, name: factory.supplierName }, true)
   }
 

@@ -1,6 +1,7 @@
 import { orNothing, QUIET } from '@/api/orNothing'
 import type { ChosenGoods } from '@/areas/basedata'
 import { getGoods, selectGoodsMaterial } from '@/areas/goods'
+import { named } from '@/common/lists'
 import { latestOnly } from '@/common/requests/latestOnly'
 import { useUserStore } from '@/store/user'
 import { getUsualOrderType, suggestBatchNumber } from '../record/orderDefaults.api'
@@ -23,8 +24,11 @@ export function useStyle(form: OrderForm, takeFactory: (factoryId?: number) => P
     const isByStyle = user.switches.produceBatchSnGenerate.type === BY_STYLE
     if (isByStyle && !goods) return
     const body = isByStyle ? { goodsId: goods?.id } : {}
+    const { produceBatchSn: before } = form
     const number = await orNothing(suggestBatchNumber({ body, ...QUIET }))
-    if (number?.produceBatchSn && form.goods === goods) form.produceBatchSn = number.produceBatchSn
+    const isTyped = form.produceBatchSn !== before
+    if (number?.produceBatchSn && form.goods === goods && !isTyped)
+      form.produceBatchSn = number.produceBatchSn
   }
 
   /** Nothing of the form changes until all of the style is there. */
@@ -39,7 +43,7 @@ export function useStyle(form: OrderForm, takeFactory: (factoryId?: number) => P
 
   const take = latestOnly(load, ({ goods, style, links, usual }) => {
     const { goodsDTO, goodsExtra, goodsSkuDTOList = [], goodsColorImgList } = style
-    const { followerId, followerName = '', clientId, clientName = '' } = goodsDTO
+    const { followerId, followerName, clientId, clientName } = goodsDTO
     const lines = goodsSkuDTOList.map(sku => ({
       ...sku,
       skuId: sku.id,
@@ -48,10 +52,8 @@ export function useStyle(form: OrderForm, takeFactory: (factoryId?: number) => P
     }))
     Object.assign(form, {
       goods,
-      ...(usual && {
-        orderType: usual.orderType ? { id: usual.orderType, name: usual.oderTypeName ?? '' } : undefined,
-      }),
-      follower: followerId ? { id: followerId, name: followerName } : undefined,
+      ...(usual && { orderType: named(usual.orderType, usual.oderTypeName) }),
+      follower: named(followerId, followerName),
       ...entrySkus(lines, goodsColorImgList),
       bom: { links, values: new Map() },
       // What was quoted was for the other style.
@@ -62,7 +64,7 @@ export function useStyle(form: OrderForm, takeFactory: (factoryId?: number) => P
       Object.assign(form, {
         isBomLocked: goodsDTO.bomState === 1,
         customDesignSn: goodsExtra?.customDesignSn ?? '',
-        client: clientId ? { id: clientId, name: clientName } : undefined,
+        client: named(clientId, clientName),
       } satisfies Partial<OrderForm>)
     if (user.switches.produceBatchSnGenerate.type === BY_STYLE) void numberBatch()
     void takeFactory(goodsDTO.factoryId)
