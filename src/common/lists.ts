@@ -52,6 +52,10 @@ export function groupBy<Row, Key>(rows: readonly Row[], keyOf: (row: Row) => Key
   return groups
 }
 
+/** The ids for a condition; nothing as long as no row is chosen. */
+export const chosenIds = (rows: readonly { id: number }[]) =>
+  rows.length ? rows.map(({ id }) => id) : undefined
+
 /** The first two by name, and how many there are: "周敏、何晓琳等5个人". */
 export function sumUpNames(names: readonly string[], unit: string) {
   return names.length > 2 ? `${names.slice(0, 2).join('、')}等${names.length}${unit}` : names.join('、')
