@@ -84,7 +84,7 @@ export function materialRows(
     const waitIssueNumber = Math.max(0, accSub(number, booked.issueNumber))
     const isTaken = accAdd(practicalNumber, booked.issueNumber) >= number
     return {
-      issueState: 1,
+      issueState: waitIssueNumber ? 1 : 3,
       ...(isTaken && { isComplete: 1 }),
       ...line,
       ...description(line),
