@@ -34,6 +34,10 @@ export const cuts = new Collection<StoredCut>('编菲')
 export const tickets = new Collection<StoredTicket>('菲票')
 
 export const ticketsOf = (cutId: number) => tickets.where({ cutId })
+export const hasBundle = (produceOrdersSn: string, bundle: string) =>
+  cuts
+    .where({ produceOrdersSn })
+    .some(({ id }) => ticketsOf(id).some(({ bundleSn }) => String(bundleSn) === bundle))
 export const cutPieces = (cutId: number) => accSum(ticketsOf(cutId).map(({ number }) => number))
 /** What there is to report on it. */
 export const piecesOf = ({ number, afterNumber }: StoredTicket) => afterNumber ?? number
