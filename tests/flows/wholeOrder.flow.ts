@@ -89,7 +89,7 @@ it('follows an order from the purchase of its cloth to the payment of all who wo
   await text('已领料').waitFor()
   // 52 were there, and 350 came.
   await open('material/addMaterial?id=8')
-  await row(/^黑色 102 102$/)
+  await row(/^黑色 102$/)
 
   // Three bundles of each colour and size.
   await open(order)
