@@ -3,7 +3,6 @@ import type { ProduceOrderRecord } from '@/areas/production/record/produceOrderR
 import type { ConvertedOrder, ProduceOrderSave } from '@/areas/production/record/produceOrderSave'
 import type { AttachmentRecord } from '@/common/attachments'
 import { accSum } from '@/common/decimals'
-import { ORDER_STATUS } from '@/common/states/productionStates'
 import type { WorkProcessNode } from '@/areas/nodes/record/workProcessNode'
 import { Documents, type Document } from '../books/Documents'
 import { Collection } from '../collection'
@@ -53,12 +52,6 @@ export const nodesOf = (ordersSn: string) =>
 /** Once a node has leaders, nobody else reports on it. */
 export const mayReport = ({ leaders = [] }: OrderNode) =>
   !leaders.length || leaders.some(({ leaderId }) => leaderId === userId())
-
-const { PROCESSING, WAITPROCESS } = ORDER_STATUS
-
-/** What the style list counts as in production. */
-export const openOrdersOf = (goodsId: number) =>
-  orders.where({ goodsId }).filter(({ state }) => state === PROCESSING || state === WAITPROCESS)
 
 export const sumNumber = ({ content }: StoredOrder) =>
   accSum(content.orderGoodsList.map(({ number }) => number))
