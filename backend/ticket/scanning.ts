@@ -15,7 +15,7 @@ import {
   scanTicketSnAutoCheckIn,
 } from '@/areas/ticket'
 import type { WorkTicketReport } from '@/areas/wage'
-import { accSum } from '@/common/decimals'
+import { accDiv, accMul, accSum, roundToDecimals } from '@/common/decimals'
 import { OPERATE_TYPE } from '@/common/states/operateTypes'
 import { wages, type Wage } from '../books/books'
 import { writeLog } from '../books/log'
@@ -61,6 +61,12 @@ const mayReport = ({ leaders = [] }: Pick<OrderNode, 'leaders'>) =>
 const processesOf = (ordersSn: string) =>
   nodesOf(ordersSn).filter(({ reportType }) => reportType !== REPORT_TYPE.PERCENT)
 
+/** What of a report on the whole cut falls to one bundle. */
+function sharesOf(ticket: StoredTicket, made: readonly Wage[]) {
+  const part = accDiv(piecesOf(ticket), accSum(made.map(({ number }) => number)))
+  return made.map(wage => ({ ...wage, number: roundToDecimals(accMul(wage.number, part), 2) }))
+}
+
 serve(scanTicketSn, ({ query, session }) => {
   const ticket = find(query.ticketSn)
   if (!ticket) return {}
@@ -70,7 +76,9 @@ serve(scanTicketSn, ({ query, session }) => {
     workTicket: { ...cutWithOrder(cut), workTicketGoodsList: [ticketRow(ticket)] },
     workProcessList: shownNodes(processesOf(cut.produceOrdersSn), session).map(node => {
       const whole = cutReport(ticket, node.id)
-      const made = whole ? wages.rows({ sn: `report:${whole.id}` }) : registrations(ticketSn, node.id)
+      const made = whole
+        ? sharesOf(ticket, wages.rows({ sn: `report:${whole.id}` }))
+        : registrations(ticketSn, node.id)
       const workTicketReportList = made.map(registrationRow)
       return {
         ...node,
