@@ -16,7 +16,7 @@ import type { AttachmentRecord } from '@/common/attachments'
 import { accMul, accSub, accSum } from '@/common/decimals'
 import { figures, goodsRecords, goodsStock } from '../books/books'
 import { documentName, Documents, DRAFT, REVOKED, SUBMITTED, type Document } from '../books/Documents'
-import { countsOf, type Line } from '../books/lines'
+import { countsOf, sumOf, type Line } from '../books/lines'
 import { oneWayState } from '../books/progress'
 import { between, page, search } from '../collection'
 import { now } from '../company'
@@ -29,7 +29,7 @@ import { skuLines } from '../production/record'
 import { refuse, serve } from '../serve'
 import { storehouses } from '../warehouses/storehouses'
 import { extraOf, noteExtra } from './extras'
-import { costOf, goodsFacts, maySeeCost, styleNames, sumOf } from '../goods/facts'
+import { costOf, goodsFacts, maySeeCost, styleNames } from '../goods/facts'
 
 interface Sold extends Line {
   price?: number

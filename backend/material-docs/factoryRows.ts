@@ -1,10 +1,9 @@
 import type { FactoryOrderDetail, FactoryOrderLine, FactoryOrderRow } from '@/areas/material-docs'
 import { materialUses, preCutNumber } from '@/areas/material-docs/precut/preCut'
 import { SOURCE } from '@/areas/warehouse-docs'
-import { accSum } from '@/common/decimals'
 import { materialRecords } from '../books/books'
 import { REVOKED, SUBMITTED } from '../books/Documents'
-import { countsOf, type Line } from '../books/lines'
+import { countsOf, sumOf } from '../books/lines'
 import { transferState } from '../books/progress'
 import type { Side } from '../books/StoreRecords'
 import { styles } from '../goods/styles'
@@ -15,8 +14,6 @@ import { storehouses } from '../warehouses/storehouses'
 import { materialFacts } from '../warehouse-docs/materialFacts'
 import type { FactoryOrder } from './factoryOrders'
 
-const sum = (lines: readonly Pick<Line, 'number'>[]) => accSum(lines.map(({ number }) => number))
-
 export function factoryOrderRow(order: Readonly<FactoryOrder>): FactoryOrderRow {
   const { ordersSn, state, businessTime, remark, outStorehouseId, inStorehouseId } = order
   const progress = materialRecords.progress(ordersSn)
@@ -25,9 +22,9 @@ export function factoryOrderRow(order: Readonly<FactoryOrder>): FactoryOrderRow 
     state: state === SUBMITTED ? transferState(progress) : state,
     outStorehouseName: storehouses.get(outStorehouseId).name,
     inStorehouseName: storehouses.get(inStorehouseId).name,
-    sumNumber: sum(order.lines),
-    sumWoutNumber: sum(progress.waitOut),
-    sumWinNumber: sum(progress.waitIn),
+    sumNumber: sumOf(order.lines),
+    sumWoutNumber: sumOf(progress.waitOut),
+    sumWinNumber: sumOf(progress.waitIn),
     handler: staff.find(order.handlerId)?.name,
     businessTime,
     remark,

@@ -7,9 +7,9 @@ import type {
   TakenMaterial,
 } from '@/areas/material-docs'
 import { materialUses, preCutNumber } from '@/areas/material-docs/precut/preCut'
-import { accSub, accSum } from '@/common/decimals'
+import { accSub } from '@/common/decimals'
 import { materialRecords } from '../books/books'
-import { countsOf } from '../books/lines'
+import { countsOf, sumOf } from '../books/lines'
 import { SUBMITTED } from '../books/Documents'
 import { oneWayState } from '../books/progress'
 import { styles } from '../goods/styles'
@@ -21,8 +21,6 @@ import { materialPerPiece } from '../production/perPiece'
 import { orderMaterials } from '../production/record'
 import { storehouses } from '../warehouses/storehouses'
 import { pickings, pickingSide, produceSnOf, type Picking } from './pickings'
-
-const sum = (lines: readonly { number: number }[]) => accSum(lines.map(({ number }) => number))
 
 function produceOrder(picking: Picking) {
   const [order] = orders.where({ ordersSn: produceSnOf(picking) })
@@ -43,8 +41,8 @@ export function pickingRow(picking: Picking): PickingRow {
     businessTime,
     state: stateOf(picking),
     storehouseName: storehouses.get(storehouseId).name,
-    sumPickNumber: sum(lines),
-    sumStoreWaitNumber: sum(waitingOf(picking)),
+    sumPickNumber: sumOf(lines),
+    sumStoreWaitNumber: sumOf(waitingOf(picking)),
     ...produceOrder(picking),
   }
 }

@@ -18,6 +18,7 @@ import { getCalendarDayDiff } from '@/common/dates'
 import { accSum } from '@/common/decimals'
 import { groupBy } from '@/common/lists'
 import { figures } from '../books/books'
+import { sumOf } from '../books/lines'
 import { between, page } from '../collection'
 import { colors, sizes } from '../colorsAndSizes'
 import { now } from '../company'
@@ -184,7 +185,7 @@ function shipments(query: ReportQuery) {
       supplierId: order.supplierId,
       goodsId: order.goodsId,
       firstBatchDays: getCalendarDayDiff(first, order.businessTime),
-      inNumber: accSum(arrivals.map(({ number }) => number)),
+      inNumber: sumOf(arrivals),
     }
   })
 }

@@ -9,6 +9,7 @@ import {
 import { RESULT } from '@/areas/quality/results/counts'
 import { accSum } from '@/common/decimals'
 import { groupBy } from '@/common/lists'
+import { sumOf } from '../books/lines'
 import { between, page, search } from '../collection'
 import { staff } from '../organisation/staff'
 import { suppliers } from '../partner/suppliers'
@@ -87,7 +88,7 @@ serve(getOutwardRepair, ({ query: { ordersSn } }) => {
     inspectionOrderDtRepairSkus: [...groupBy(lines, ({ skuId }) => skuId).values()].map(group => ({
       colorName: group[0]?.colorName,
       sizeName: group[0]?.sizeName,
-      repairNumber: accSum(group.map(({ number }) => number)),
+      repairNumber: sumOf(group),
     })),
     inspectionOrderDtRepairs: lines,
     workProcessList: outwardDetail(repair.outwardOrdersSn).workProcessList,

@@ -4,6 +4,7 @@ import type { AttachmentRecord } from '@/common/attachments'
 import { accSum } from '@/common/decimals'
 import { ORDER_STATUS } from '@/common/states/productionStates'
 import { Documents, type Document } from '../books/Documents'
+import { sumOf } from '../books/lines'
 import { lapseTasks, raiseTask, settleTasks, TASK_ITEM } from '../books/tasks'
 import { between, search } from '../collection'
 import { goodsFacts, styleNames } from '../goods/facts'
@@ -86,7 +87,7 @@ function requestRow(request: StoredRequest) {
   const goodsIds = new Set(lines.map(({ goodsId }) => goodsId))
   return {
     ...requestHeader(request),
-    sumRequestNumber: accSum(lines.map(({ number }) => number)),
+    sumRequestNumber: sumOf(lines),
     sumProduceOrderNumber: accSum(lines.map(({ produceNumber }) => produceNumber)),
     sumCutBedNumber: accSum(lines.map(({ cutBedNumber }) => cutBedNumber)),
     goodsList: [...goodsIds].map(id => {

@@ -3,6 +3,7 @@ import type { ProduceOrderRecord } from '@/areas/production/record/produceOrderR
 import { accDiv, accMul, accSub, accSum } from '@/common/decimals'
 import { ORDER_STATUS } from '@/common/states/productionStates'
 import { accountFlow, figures, supplierBills, wages } from '../books/books'
+import { sumOf } from '../books/lines'
 import { itemName } from '../finance/categories'
 import { serve } from '../serve'
 import { NODE_FINISHED, nodesOf, orders } from './orders'
@@ -72,7 +73,7 @@ function materialCosts({ order, materialList }: ProduceOrderRecord, pieces: numb
 function nodeCosts({ order: { ordersSn } }: ProduceOrderRecord) {
   return nodesOf(ordersSn).map(({ id: workProcessId, workProcessName, price }) => {
     const earned = wages.rows({ produceOrdersSn: ordersSn, workProcessId })
-    const sumNumber = accSum(earned.map(({ number }) => number))
+    const sumNumber = sumOf(earned)
     const sumGoodsCost = accSum(earned.map(({ amount }) => amount))
     return {
       processName: workProcessName,

@@ -1,9 +1,10 @@
 import { REPORT_TYPE } from '@/areas/nodes/record/workProcessNode'
 import { REPORT_AUDIT, REPORT_WAY, type ProduceReport } from '@/areas/nodes/report/progressReport'
-import { accMul, accSum } from '@/common/decimals'
+import { accMul } from '@/common/decimals'
 import { ORDER_STATUS } from '@/common/states/productionStates'
 import { revoke } from '../books/Book'
 import { figures, wages } from '../books/books'
+import { sumOf } from '../books/lines'
 import { Collection } from '../collection'
 import { now, userId } from '../company'
 import { switches } from '../companyConfig'
@@ -113,9 +114,7 @@ export function keepReport({ lines, ...progress }: Progress, replaced?: StoredRe
   const isWhole = node.reportType === REPORT_TYPE.WHOLE
   const fields = {
     ...progress,
-    totalReportNumber: isWhole
-      ? (progress.totalReportNumber ?? accSum(lines.map(({ number }) => number)))
-      : undefined,
+    totalReportNumber: isWhole ? (progress.totalReportNumber ?? sumOf(lines)) : undefined,
     reportGoodsList: lines,
     businessUid: workers[0]?.businessUid ?? userId(),
     handlerId: userId(),

@@ -15,13 +15,13 @@ import {
 } from '@/areas/purchase/receiving/deliveries.api'
 import { materialRecords } from '../books/books'
 import { REVOKED } from '../books/Documents'
+import { numbersOf } from '../books/lines'
 import { between, page, search } from '../collection'
 import { staff } from '../organisation/staff'
 import { suppliers } from '../partner/suppliers'
 import { refuse, serve } from '../serve'
 import { storehouses } from '../warehouses/storehouses'
 import { materialFacts } from '../warehouse-docs/materialFacts'
-import { numbersOf } from '../warehouse-docs/records'
 import {
   deliveries,
   deliveryState,

@@ -34,11 +34,12 @@ import {
 } from '@/areas/quality/repairs/repairs.api'
 import { RESULT } from '@/areas/quality/results/counts'
 import type { AttachmentRecord } from '@/common/attachments'
-import { accMul, accSum } from '@/common/decimals'
+import { accMul } from '@/common/decimals'
 import { groupBy } from '@/common/lists'
 import { revoke } from '../books/Book'
 import { wages } from '../books/books'
 import { Documents, type Document } from '../books/Documents'
+import { sumOf } from '../books/lines'
 import { between, Collection, page, search } from '../collection'
 import { named } from '../production/excess'
 import { orderNodes, orders } from '../production/orders'
@@ -68,7 +69,6 @@ const isRunning = ({ ordersSn }: StoredTicket) => {
   const { state } = repairs.bySn(ordersSn)
   return state === REPAIRING || state === FINISH
 }
-const sum = (found: readonly { number: number }[]) => accSum(found.map(({ number }) => number))
 const isOpen = ({ state }: StoredTicket) => state === WAITFINISH || state === WAITRECHECK
 
 /** What of an inspection was given to workers, and what they still have. */
@@ -76,12 +76,12 @@ export function repairedOf(inspectionSn: string) {
   const found = linesOf(inspectionSn)
     .flatMap(({ id }) => repairTickets.where({ inspectionDtId: id }))
     .filter(isRunning)
-  return { repairNumber: sum(found), repairNoFinishNumber: sum(found.filter(isOpen)) }
+  return { repairNumber: sumOf(found), repairNoFinishNumber: sumOf(found.filter(isOpen)) }
 }
 
 /** Pieces of a bundle that wait for repair at a process. */
 export const waitingAt = (ticketSn: string, workProcessId: number) =>
-  sum(
+  sumOf(
     repairTickets
       .where({ ticketSn })
       .filter(
@@ -101,7 +101,7 @@ function headRow(repair: StoredRepair): RepairOrder {
     produceBatchSn: order?.produceBatchSn,
     handlerName: nameOf(repair.handlerId),
     lastHandlerName: nameOf(repair.lastHandlerId),
-    sumNumber: sum(ticketsOf(repair.ordersSn)),
+    sumNumber: sumOf(ticketsOf(repair.ordersSn)),
   }
 }
 
@@ -235,14 +235,14 @@ serve(getRepair, ({ query: { ordersSn } }) => {
   const repair = repairs.bySn(ordersSn)
   const found = ticketsOf(ordersSn).map(ticketRow)
   const numberIn = (group: readonly RepairTicket[], state: number) =>
-    sum(group.filter(ticket => ticket.state === state))
+    sumOf(group.filter(ticket => ticket.state === state))
   return {
     order: headRow(repair),
     orderGoodsList: found,
     attachmentList: repair.attachmentList,
     orderGoodsSumList: [...groupBy(found, ({ skuId }) => skuId).values()].map(group => ({
       ...group[0],
-      repairNumber: sum(group),
+      repairNumber: sumOf(group),
       waitRepairNumber: numberIn(group, WAITFINISH),
       waitRetestNumber: numberIn(group, WAITRECHECK),
       completedNumber: numberIn(group, REPAIR_PROCESS_STATUS.FINISH),
@@ -368,7 +368,7 @@ serve(getRepairSource, ({ body }) => {
   const found = inspectable({ ...body, goodsId: 0, deliveryTime: 0, businessTime: 0, remark: '' })
   const workProcessList = workedProcesses(found)
   const defects = isInspection ? linesOf(businessSn).filter(({ type }) => type === RESULT.DEFECT) : []
-  const givenTo = (id: number) => sum(repairTickets.where({ inspectionDtId: id }).filter(isRunning))
+  const givenTo = (id: number) => sumOf(repairTickets.where({ inspectionDtId: id }).filter(isRunning))
   return {
     order: { ...goodsHead(found.goodsId), ...found },
     orderGoodsList: found.lines.map(line => {
@@ -376,8 +376,8 @@ serve(getRepairSource, ({ body }) => {
       return {
         ...sourceSku(line),
         skuNumber: 0,
-        ...(isInspection && { defectiveNumber: sum(ofSku) }),
-        canReworkNumber: canRework(found, line.skuId, isInspection ? businessSn : undefined, sum(ofSku)),
+        ...(isInspection && { defectiveNumber: sumOf(ofSku) }),
+        canReworkNumber: canRework(found, line.skuId, isInspection ? businessSn : undefined, sumOf(ofSku)),
         workProcessList: workProcessList.map(process => ({
           ...process,
           workProcessBusinessUserList: process.workProcessBusinessUserList?.filter(

@@ -16,10 +16,9 @@ import {
   type ReworkSave,
 } from '@/areas/quality/rework/rework'
 import type { AttachmentRecord } from '@/common/attachments'
-import { accSum } from '@/common/decimals'
 import { figures, goodsRecords, goodsStock } from '../books/books'
 import { Documents, type Document } from '../books/Documents'
-import { countsOf } from '../books/lines'
+import { countsOf, sumOf } from '../books/lines'
 import { oneWayState } from '../books/progress'
 import { between, page, search } from '../collection'
 import { suppliers } from '../partner/suppliers'
@@ -39,13 +38,12 @@ interface StoredRework extends Document, Omit<ReworkHead, 'ordersSn' | 'business
 const { DRAFT, WAITING, PART, STORED, ENDED, REVOKE } = REWORK_STATUS
 const SUBMITTED = 2
 const reworks = new Documents<StoredRework>('次品返厂单')
-const sum = (lines: readonly { number: number }[]) => accSum(lines.map(({ number }) => number))
 
 function stateOf({ ordersSn, state }: StoredRework) {
   if (state !== SUBMITTED) return state
   const progress = goodsRecords.progress(ordersSn)
   const isAll = oneWayState(WAITING, PART, STORED)(progress)
-  if (isAll === STORED) return sum(progress.in) < sum(progress.out) ? ENDED : STORED
+  if (isAll === STORED) return sumOf(progress.in) < sumOf(progress.out) ? ENDED : STORED
   // All of it has left; what counts is what came back.
   return progress.in.length ? PART : WAITING
 }
@@ -59,8 +57,8 @@ const submitted = (where: Partial<StoredRework>) =>
 export function reworkedOf(inspectionOrdersSn: string) {
   const found = submitted({ inspectionOrdersSn })
   return {
-    reworkNumber: sum(found.flatMap(({ lines }) => lines)),
-    reworkNoInStoreNumber: sum(found.flatMap(({ ordersSn }) => goodsRecords.progress(ordersSn).waitIn)),
+    reworkNumber: sumOf(found.flatMap(({ lines }) => lines)),
+    reworkNoInStoreNumber: sumOf(found.flatMap(({ ordersSn }) => goodsRecords.progress(ordersSn).waitIn)),
   }
 }
 
@@ -87,7 +85,7 @@ function row(rework: StoredRework): ReworkOrder {
     storehouseName: storehouses.find(storehouseId)?.name,
     supplierName: suppliers.find(supplierId)?.supplierName,
     [isByInspection ? 'inspectionOrderId' : 'produceOrderId']: Number(businessId),
-    sumReworkNumber: sum(rework.lines),
+    sumReworkNumber: sumOf(rework.lines),
     handler: nameOf(handlerId),
     lastHandler: nameOf(lastHandlerId),
   }

@@ -11,7 +11,9 @@ import {
   getOrderCuts,
   saveCut,
 } from '@/areas/ticket'
+import { accSum } from '@/common/decimals'
 import { OPERATE_TYPE } from '@/common/states/operateTypes'
+import { numbersOf, sumOf } from '../books/lines'
 import { writeLog } from '../books/log'
 import { wages } from '../books/books'
 import { switches } from '../companyConfig'
@@ -51,10 +53,7 @@ function reportCut(cutId: number, { workTicket, workTicketGoodsList, ...body }: 
       workProcessId: node.id,
       type: REPORT_WAY.WITH_TICKETS,
       lines,
-      workers: shared(
-        lines.reduce((sum, { number }) => sum + number, 0),
-        body.cutBedUserIds,
-      ),
+      workers: shared(sumOf(lines), body.cutBedUserIds),
       ticketId: cutId,
       bedNumber: String(bedNumber),
       businessTime,
@@ -103,22 +102,16 @@ serve(getCut, ({ query }) => {
   return { ...cutRow(cut), workTicketGoodsList: byBundle(ticketsOf(cut.id)).map(ticketRow) }
 })
 
-function bySku(made: readonly StoredTicket[]) {
-  const pieces = new Map<number, number>()
-  for (const { skuId, number } of made) pieces.set(skuId, (pieces.get(skuId) ?? 0) + number)
-  return pieces
-}
-
 serve(getOrderCuts, ({ query: { ordersSn }, session }) => {
   const { order, orderGoodsList } = orderRecord(orders.bySn(ordersSn), session)
   const own = cuts.where({ produceOrdersSn: ordersSn })
-  const cut = bySku(own.flatMap(({ id }) => ticketsOf(id)))
+  const cut = numbersOf(own.flatMap(({ id }) => ticketsOf(id)))
   return {
-    order: { ...order, sumCutBedNumber: [...cut.values()].reduce((sum, number) => sum + number, 0) },
-    orderGoodsList: orderGoodsList.map(line => ({ ...line, cutBedNumber: cut.get(line.skuId) ?? 0 })),
+    order: { ...order, sumCutBedNumber: accSum(cut.values()) },
+    orderGoodsList: orderGoodsList.map(line => ({ ...line, cutBedNumber: cut.of(line.skuId) })),
     workTicketList: own.map(one => ({
       ...cutRow(one),
-      workTicketGoodsList: Array.from(bySku(ticketsOf(one.id)), ([skuId, totalNumber]) => {
+      workTicketGoodsList: Array.from(numbersOf(ticketsOf(one.id)), ([skuId, totalNumber]) => {
         const { colorName = '', sizeName = '', ...ids } = named({ skuId, number: 0 })
         return { ...ids, colorName, sizeName, sizeShowOrder: skus.get(skuId).sizeId, totalNumber }
       }),

@@ -14,6 +14,7 @@ import { formatTime } from '@/common/dates'
 import { accSum } from '@/common/decimals'
 import { groupBy } from '@/common/lists'
 import { wages, type Wage } from '../books/books'
+import { sumOf } from '../books/lines'
 import { search } from '../collection'
 import { styles } from '../goods/styles'
 import { orders } from '../production/orders'
@@ -61,7 +62,7 @@ serve(querySettlementListByMonth, ({ body, session }) => list(body, session, tru
 serve(querySettlementListByOrder, ({ body, session }) => list(body, session, false))
 
 const sums = (found: readonly Wage[]) => ({
-  number: accSum(found.map(({ number }) => number)),
+  number: sumOf(found),
   bundleNumber: new Set(found.flatMap(({ ticketSn }) => ticketSn ?? [])).size,
   settledAmount: amountOf(settled(found)),
   unpaidAmount: amountOf(unpaid(found)),

@@ -1,6 +1,7 @@
 import { querySalaryDtList } from '@/areas/wage'
 import { accSum } from '@/common/decimals'
 import { wages } from '../books/books'
+import { sumOf } from '../books/lines'
 import { staff } from '../organisation/staff'
 import { serve } from '../serve'
 import { amountOf } from './registrations'
@@ -21,7 +22,7 @@ serve(querySalaryDtList, ({ body: { businessSn } }) => {
     return {
       userId,
       userName: staff.find(userId)?.name ?? '',
-      pieceworkNumber: accSum(own.map(({ number }) => number)),
+      pieceworkNumber: sumOf(own),
       pieceworkAmount,
       basicAmount,
       totalAmount: accSum([pieceworkAmount, basicAmount]),

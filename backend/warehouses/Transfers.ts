@@ -1,9 +1,8 @@
 import type { SavedTransfer, TransferHeadSave, TransferQuery, TransferRow } from '@/areas/warehouse-docs'
 import type { Paging } from '@/api/reply'
 import type { AttachmentRecord } from '@/common/attachments'
-import { accSum } from '@/common/decimals'
 import { Documents, DRAFT, REVOKED, SUBMITTED, type Document } from '../books/Documents'
-import { countsOf, type Line } from '../books/lines'
+import { countsOf, sumOf, type Line } from '../books/lines'
 import { transferState } from '../books/progress'
 import type { StoreRecords } from '../books/StoreRecords'
 import { between, page, search } from '../collection'
@@ -22,7 +21,6 @@ interface Transfer<Moved extends Line> extends Document {
 
 /** As records of both materials and finished goods call it. */
 const TRANSFER = 2
-const sum = (lines: readonly Line[]) => accSum(lines.map(({ number }) => number))
 const nameOf = (id: number) => staff.find(id)?.name
 
 /** What goes from one warehouse to another. */
@@ -67,9 +65,9 @@ export class Transfers<Moved extends Line> extends Documents<Transfer<Moved>> {
       state: transfer.state === SUBMITTED ? transferState(progress) : transfer.state,
       outStorehouseName: storehouses.get(transfer.outStorehouseId).name,
       inStorehouseName: storehouses.get(transfer.inStorehouseId).name,
-      sumNumber: sum(lines),
-      sumWoutNumber: sum(progress.waitOut),
-      sumWinNumber: sum(progress.waitIn),
+      sumNumber: sumOf(lines),
+      sumWoutNumber: sumOf(progress.waitOut),
+      sumWinNumber: sumOf(progress.waitIn),
       handler: nameOf(transfer.handlerId),
     }
   }

@@ -1,6 +1,7 @@
 import type { StockCheckCalls, StockCheckQuery } from '@/areas/warehouse-docs/stockCheck/stockChecks.api'
 import type { PermissionKey } from '@/common/permissions'
 import { accMul, accSub, accSum } from '@/common/decimals'
+import { sumOf } from '../books/lines'
 import { between, page, search } from '../collection'
 import { staff } from '../organisation/staff'
 import { serve } from '../serve'
@@ -39,7 +40,7 @@ export function serveStockChecks({ calls, checks, counts, rights, costOf, namesO
     })
   }
   const sumsOf = (lines: ReturnType<typeof linesOf>) => ({
-    sumNumber: accSum(lines.map(({ number }) => number)),
+    sumNumber: sumOf(lines),
     sumProfitNumber: accSum(lines.map(({ profitNumber }) => profitNumber)),
     sumProfitAmount: accSum(lines.map(({ profitAmount }) => profitAmount)),
   })
