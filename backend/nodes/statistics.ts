@@ -21,11 +21,10 @@ import { figures } from '../books/books'
 import { sumOf } from '../books/lines'
 import { between, page } from '../collection'
 import { colors, sizes } from '../colorsAndSizes'
-import { now } from '../company'
 import { skus, styles } from '../goods/styles'
 import { suppliers } from '../partner/suppliers'
 import { matching } from '../production/matching'
-import { orderNodes, orders, type StoredOrder } from '../production/orders'
+import { isLate, orderNodes, orders, type StoredOrder } from '../production/orders'
 import { reports } from '../production/reports'
 import { orderRow } from '../production/rows'
 import { serve } from '../serve'
@@ -91,7 +90,6 @@ const styleOf = (goodsId: number) => {
 const group = <Row, Key>(rows: readonly Row[], keyOf: (row: Row) => Key) => [...groupBy(rows, keyOf).values()]
 
 const isPaid = ({ type }: StoredOrder) => type > 2
-const isLate = ({ deliveryTime }: StoredOrder) => Boolean(deliveryTime) && Number(deliveryTime) < now()
 
 function shares(found: readonly StoredOrder[], skuId?: number): ReportShare[] {
   return group(found, order => `${order.type}:${isPaid(order) ? order.supplierId : ''}`).flatMap(part => {

@@ -2,6 +2,7 @@ import type { ProduceOrderEdit } from '@/areas/production/record/orderEdits.api'
 import type { ProduceOrderRecord } from '@/areas/production/record/produceOrderRecord'
 import type { ConvertedOrder, ProduceOrderSave } from '@/areas/production/record/produceOrderSave'
 import type { AttachmentRecord } from '@/common/attachments'
+import { startOfDay } from '@/common/dates'
 import { accSum } from '@/common/decimals'
 import { ORDER_STATUS } from '@/common/states/productionStates'
 import type { WorkProcessNode } from '@/areas/nodes/record/workProcessNode'
@@ -55,6 +56,10 @@ export const mayReport = ({ leaders = [] }: OrderNode) =>
   !leaders.length || leaders.some(({ leaderId }) => leaderId === userId())
 
 const { PROCESSING, WAITPROCESS } = ORDER_STATUS
+
+/** Its day of delivery is over. */
+export const isLate = ({ deliveryTime }: StoredOrder) =>
+  Boolean(deliveryTime) && Number(deliveryTime) < startOfDay()
 
 /** What the style list counts as in production. */
 export const openOrdersOf = (goodsId: number) =>
