@@ -7,7 +7,7 @@ import { storedLocations } from '../goods/locations'
 import { materialFacts, PRICE_RIGHTS } from '../goods/records'
 import { materialSkusOf } from '../material/materials'
 import { shownTo } from '../material/rows'
-import { staff } from '../organisation/staff'
+import { staffName } from '../organisation/staff'
 import { serve } from '../serve'
 import type { Session } from '../session'
 import { storehouses } from '../warehouses/storehouses'
@@ -69,7 +69,7 @@ function wholeDesign(id: number, session: Session): DesignRecord {
       ...design,
       ...Object.fromEntries(hidden.map(([price]) => [price, undefined])),
       year: String(design.year),
-      followerName: staff.find(design.followerId)?.name,
+      followerName: staffName(design.followerId),
       designHandlerName: design.designDesignerName,
       designLastHandlerName: design.designDesignerName,
     },

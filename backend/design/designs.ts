@@ -9,7 +9,7 @@ import { idOf } from '../dictionaries/Dictionary'
 import { categories } from '../goods/categories'
 import { SIZE_RANGES, paintOf } from '../goods/styleSeed'
 import { ean13 } from '../goods/styles'
-import { staff } from '../organisation/staff'
+import { staff, staffName } from '../organisation/staff'
 import { pictureUrl, type Cut } from '../server/pictures'
 import { scene } from '../story'
 import { enter } from './sampleStock'
@@ -126,7 +126,7 @@ export const designRow = (
   designBrandName: brands.find(design.blandId)?.name,
   designSeasonName: seasons.find(design.seasonId)?.name,
   designRangesName: ranges.find(design.rangesId)?.name,
-  designDesignerName: staff.find(design.designer)?.name,
+  designDesignerName: staffName(design.designer),
 })
 
 scene(-90, 'zhengjiahui', () => enter(designStock, nextSn('SJKPD'), designSkus.all()), 'SJKPD260301')

@@ -1,7 +1,7 @@
 import type { Loan, SampleReturn } from '@/areas/design/borrow/lending.api'
 import { REVOKED } from '../books/Documents'
 import { countsOf, sumOf } from '../books/lines'
-import { staff } from '../organisation/staff'
+import { staff, staffName } from '../organisation/staff'
 import { storehouses } from '../warehouses/storehouses'
 import type { Lending, StoredLoan, StoredReturn } from './Lending'
 
@@ -9,9 +9,9 @@ import type { Lending, StoredLoan, StoredReturn } from './Lending'
 const stillOut = ({ state }: StoredLoan, lent: number, back: number) => (state === REVOKED ? 0 : lent - back)
 
 function signature({ state, handlerId, lastHandlerId, updateTime }: StoredLoan | StoredReturn) {
-  const lastHandlerName = staff.find(lastHandlerId)?.name
+  const lastHandlerName = staffName(lastHandlerId)
   return {
-    handlerName: staff.find(handlerId)?.name,
+    handlerName: staffName(handlerId),
     lastHandlerName,
     ...(state === REVOKED && { destroyerName: lastHandlerName, destroyTime: updateTime }),
   }

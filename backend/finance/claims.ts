@@ -6,7 +6,7 @@ import { lapseTasks, raiseTask, settleTasks, TASK_ITEM } from '../books/tasks'
 import { Collection } from '../collection'
 import { now, userId } from '../company'
 import { rightsOf } from '../organisation/roles'
-import { staff } from '../organisation/staff'
+import { staff, staffName } from '../organisation/staff'
 import { refuse } from '../serve'
 import { accountItems } from './categories'
 
@@ -111,7 +111,7 @@ export function payClaim(id: number | string | undefined, amount: number, paidBy
   if (price !== amount) refuse(`付款金额与报销单${ordersSn}的金额不一致`)
   claims.change(ordersSn, { state: PAY, paidBySn })
   note(Number(id), PAY)
-  return staff.find(payeeId)?.name ?? ''
+  return staffName(payeeId)
 }
 
 export function unpayClaim(paidBySn: string) {

@@ -3,7 +3,7 @@ import { accSub, accSum } from '@/common/decimals'
 import { accountFlowState } from '@/common/states/documentStates'
 import { accountFlow } from '../books/books'
 import { between, page } from '../collection'
-import { staff } from '../organisation/staff'
+import { staffName } from '../organisation/staff'
 import { serve } from '../serve'
 import { accounts } from './accounts'
 import { itemName } from './categories'
@@ -40,7 +40,7 @@ serve(queryCompanyRecordList, ({ body, query }) => {
     inAmount: Math.max(0, entry.recordType ? -amount : amount),
     remainAmount: amount,
     companyBalance: after,
-    handlerName: staff.find(entry.handlerId)?.name ?? '',
+    handlerName: staffName(entry.handlerId),
   }))
   return page(shown, query, {
     totalInAmount,

@@ -31,7 +31,7 @@ import { countsOf, sumOf } from '../books/lines'
 import type { PendingRecord, StoreRecord } from '../books/StoreRecords'
 import { between, page, search } from '../collection'
 import { styles } from '../goods/styles'
-import { staff } from '../organisation/staff'
+import { staffName } from '../organisation/staff'
 import { suppliers } from '../partner/suppliers'
 import { orders } from '../production/orders'
 import { makeRework, reworkStateOf } from '../quality/rework'
@@ -67,8 +67,8 @@ function recordOrder(record: StoreRecord | PendingRecord): FinishedRecordOrder {
     goodsReworkOrderState: reworkOrderSn ? reworkStateOf(reworkOrderSn) : undefined,
     associationBusinessTime: goodsRecords.pending(side, businessSn).businessTime,
     [SUMS[side][isPending(record) ? 0 : 1]]: sumOf(lines),
-    handler: staff.find(record.handlerId)?.name,
-    lastHandler: staff.find(record.lastHandlerId)?.name,
+    handler: staffName(record.handlerId),
+    lastHandler: staffName(record.lastHandlerId),
   }
 }
 

@@ -17,7 +17,7 @@ import { Documents, DRAFT, REVOKED, SUBMITTED, type Document } from '../books/Do
 import { countsOf, sumOf, Tally, type Line } from '../books/lines'
 import { oneWayState } from '../books/progress'
 import { between, page, search } from '../collection'
-import { staff } from '../organisation/staff'
+import { staffName } from '../organisation/staff'
 import { clients } from '../partner/clients'
 import { refuse, serve } from '../serve'
 import { storehouses } from '../warehouses/storehouses'
@@ -83,8 +83,8 @@ function row(one: Return): ReturnOrder {
     clientName: clients.find(one.clientId)?.clientName,
     inStorehouseName: storehouses.get(one.inStorehouseId).name,
     sumRejectNumber: sumOf(one.lines),
-    handlerName: staff.find(one.handlerId)?.name,
-    destroyerName: isRevoked ? staff.find(one.lastHandlerId)?.name : undefined,
+    handlerName: staffName(one.handlerId),
+    destroyerName: isRevoked ? staffName(one.lastHandlerId) : undefined,
     destroyTime: isRevoked ? one.updateTime : undefined,
   }
 }

@@ -21,7 +21,7 @@ import { oneWayState } from '../books/progress'
 import { between, page, search } from '../collection'
 import { accounts } from '../finance/accounts'
 import { styles } from '../goods/styles'
-import { staff } from '../organisation/staff'
+import { staffName } from '../organisation/staff'
 import { orders } from '../production/orders'
 import { refuse, serve } from '../serve'
 import { storehouses } from '../warehouses/storehouses'
@@ -171,8 +171,8 @@ function row(storeIn: StoreIn): StoreInOrder {
     produceBatchSn,
     sumStoreInNumber: sumOf(storeIn.lines),
     accountName: accounts.find(storeIn.accountId)?.name,
-    handler: staff.find(storeIn.handlerId)?.name,
-    lastHandler: staff.find(storeIn.lastHandlerId)?.name,
+    handler: staffName(storeIn.handlerId),
+    lastHandler: staffName(storeIn.lastHandlerId),
   }
 }
 /** What printing tells of it. */

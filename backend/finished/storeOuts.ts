@@ -21,7 +21,7 @@ import { oneWayState } from '../books/progress'
 import { between, page, search } from '../collection'
 import { now } from '../company'
 import { styles } from '../goods/styles'
-import { staff } from '../organisation/staff'
+import { staffName } from '../organisation/staff'
 import { clients } from '../partner/clients'
 import { suppliers } from '../partner/suppliers'
 import { orders } from '../production/orders'
@@ -184,8 +184,8 @@ function row(storeOut: StoreOut): StoreOutOrder {
       const { produceBatchSn, goodsId } = orders.bySn(ordersSn)
       return { ordersSn, produceBatchSn, goodsSn: styles.get(goodsId).goodsSn }
     }),
-    handler: staff.find(storeOut.handlerId)?.name,
-    lastHandler: staff.find(storeOut.lastHandlerId)?.name,
+    handler: staffName(storeOut.handlerId),
+    lastHandler: staffName(storeOut.lastHandlerId),
   }
 }
 /** What printing tells of it. */

@@ -11,7 +11,7 @@ import { materials, materialSkus } from '../material/materials'
 import { materialSku, shownTo } from '../material/rows'
 import { areStyleNodesLocked, auditInfo } from '../nodes/editAudit'
 import { inOrder, shownNodes } from '../nodes/lists'
-import { staff } from '../organisation/staff'
+import { staffName } from '../organisation/staff'
 import { suppliers } from '../partner/suppliers'
 import { serve } from '../serve'
 import type { Session } from '../session'
@@ -41,7 +41,7 @@ function header(style: Readonly<StoredStyle>, { permissions }: Session): GoodsRe
     blandName,
     year: year && String(year),
     factoryName: suppliers.find(style.factoryId)?.supplierName,
-    patternMakerName: staff.find(style.patternMakerId)?.name,
+    patternMakerName: staffName(style.patternMakerId),
     executeStandardName: executeStandards.find(style.executeStandardId)?.name,
     securityTypeName: securityTypes.find(style.securityTypeId)?.name,
   }

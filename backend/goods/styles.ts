@@ -6,7 +6,7 @@ import { colors, sizes } from '../colorsAndSizes'
 import { userId } from '../company'
 import { brands, ranges, seasons } from '../dictionaries'
 import { idOf } from '../dictionaries/Dictionary'
-import { staff } from '../organisation/staff'
+import { staff, staffName } from '../organisation/staff'
 import { pictureUrl } from '../server/pictures'
 import { clients } from '../partner/clients'
 import { categories } from './categories'
@@ -91,7 +91,7 @@ for (const [[brand, client, year, season, wave, designer, follower], rows] of st
 }
 
 /** Styles remember by name who has made and changed them. */
-export const userName = () => staff.find(userId())?.name
+export const userName = () => staffName(userId())
 
 export const skusOf = (goodsId: number) => skus.where({ goodsId })
 

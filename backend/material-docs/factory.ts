@@ -11,7 +11,7 @@ import {
 } from '@/areas/material-docs'
 import { SOURCE } from '@/areas/warehouse-docs'
 import { materialRecords } from '../books/books'
-import { staff } from '../organisation/staff'
+import { staffName } from '../organisation/staff'
 import { refuse, serve } from '../serve'
 import { factoryOrderList } from './factoryLists'
 import { deleteDraft, factoryOrders, revoke, saveDraft } from './factoryOrders'
@@ -55,7 +55,7 @@ serve(getIssueAudits, ({ query }) =>
     .toReversed()
     .map(({ id, state, handlerId, updateTime, rejectCause, lines }) => ({
       id,
-      order: { state, handler: staff.find(handlerId)?.name, updateTime, rejectCause },
+      order: { state, handler: staffName(handlerId), updateTime, rejectCause },
       orderMaterialList: lines.map(factoryLine),
     })),
 )

@@ -7,7 +7,7 @@ import { countsOf, sumOf } from '../books/lines'
 import { transferState } from '../books/progress'
 import type { Side } from '../books/StoreRecords'
 import { styles } from '../goods/styles'
-import { staff } from '../organisation/staff'
+import { staffName } from '../organisation/staff'
 import { orders } from '../production/orders'
 import { materialPerPiece } from '../production/perPiece'
 import { storehouses } from '../warehouses/storehouses'
@@ -25,7 +25,7 @@ export function factoryOrderRow(order: Readonly<FactoryOrder>): FactoryOrderRow 
     sumNumber: sumOf(order.lines),
     sumWoutNumber: sumOf(progress.waitOut),
     sumWinNumber: sumOf(progress.waitIn),
-    handler: staff.find(order.handlerId)?.name,
+    handler: staffName(order.handlerId),
     businessTime,
     remark,
   }
@@ -71,7 +71,7 @@ export function factoryOrderDetail(order: Readonly<FactoryOrder>): FactoryOrderD
       orderType: 1,
       rejectCause: order.rejectCause,
       createTime: order.createTime,
-      lastHandler: staff.find(order.lastHandlerId)?.name,
+      lastHandler: staffName(order.lastHandlerId),
       updateTime: order.updateTime,
     },
     orderMaterialList: order.lines.map(line => ({

@@ -15,7 +15,7 @@ import { oneWayState } from '../books/progress'
 import { styles } from '../goods/styles'
 import { materialSkus } from '../material/materials'
 import { pickedSku } from '../material/rows'
-import { staff } from '../organisation/staff'
+import { staffName } from '../organisation/staff'
 import { orders } from '../production/orders'
 import { materialPerPiece } from '../production/perPiece'
 import { orderMaterials } from '../production/record'
@@ -88,8 +88,8 @@ function pickingHead(picking: Picking): PickingHead {
     createTime,
     updateTime,
     produceOrdersSn: produceSnOf(picking),
-    handler: staff.find(picking.handlerId)?.name,
-    lastHandler: staff.find(picking.lastHandlerId)?.name,
+    handler: staffName(picking.handlerId),
+    lastHandler: staffName(picking.lastHandlerId),
   }
 }
 

@@ -20,7 +20,7 @@ import {
 import { toFileRecords } from '@/common/attachments'
 import { accSum } from '@/common/decimals'
 import { writeLog } from '../books/log'
-import { staff } from '../organisation/staff'
+import { staffName } from '../organisation/staff'
 import { outwardsOfNode } from '../outsource/nodeFigures'
 import { outwardRow } from '../outsource/rows'
 import { deleteReported } from '../outsource/recoveries'
@@ -42,8 +42,8 @@ import { reviewsOf } from './reviews'
 export const reportRow = (report: StoredReport): ProduceReport => ({
   ...report,
   reportGoodsList: report.reportGoodsList.map(named),
-  businessUser: staff.find(report.businessUid)?.name ?? '',
-  handler: staff.find(report.handlerId)?.name ?? '',
+  businessUser: staffName(report.businessUid),
+  handler: staffName(report.handlerId),
   reportAuditList: reviewsOf(report.id),
 })
 

@@ -68,5 +68,7 @@ export const staff = new Collection<StoredStaff>(
   })),
 )
 
+export const staffName = (id?: number) => staff.find(id)?.name ?? ''
+
 departments.usedBy('员工', ({ id }) => staff.all().some(({ departmentId }) => departmentId === id))
 positions.usedBy('员工', ({ id }) => staff.all().some(({ positionId }) => positionId === id))

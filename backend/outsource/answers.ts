@@ -18,7 +18,7 @@ import { RECOVER_AUDIT_STATE } from '@/common/states/outwardStates'
 import { writeLog } from '../books/log'
 import { between, page, search } from '../collection'
 import { allOrNothing } from '../company'
-import { staff } from '../organisation/staff'
+import { staffName } from '../organisation/staff'
 import { linesOf } from '../quality/inspections'
 import { refuse, Refusal, serve } from '../serve'
 import { outwards } from './outwards'
@@ -33,8 +33,6 @@ import {
 import { audit, deleteRecovered, receive } from './recoveries'
 import { outwardRepairs, repairNumber } from './repairs'
 import { materialNames, origin, outwardDetail, outwardRow, skuLine } from './rows'
-
-const nameOf = (id?: number) => staff.find(id)?.name
 
 /** As the filter names them: 1 nothing is back, 2 ended, 3 a part is. */
 function recoverStateOf({ recoverState, sumRecoverNumber, sumRecoverWaitAuditNumber }: OutwardOrder) {
@@ -102,8 +100,8 @@ function recoveryRow(recovery: StoredRecovery): OutwardRecover {
         .map(repairNumber),
     ),
     recoverRepairState: repairs.map(({ state }) => state).toSorted()[0],
-    handler: nameOf(recovery.handlerId),
-    lastHandlerName: nameOf(recovery.lastHandlerId),
+    handler: staffName(recovery.handlerId),
+    lastHandlerName: staffName(recovery.lastHandlerId),
   }
 }
 
@@ -139,7 +137,7 @@ serve(
 )
 serve(getLastRecoverAudit, ({ query }) => {
   const { audit: last = refuse('该记录尚未审核') } = recoveries.get(query.recoverId)
-  return { ...last, approverName: nameOf(last.approverId) }
+  return { ...last, approverName: staffName(last.approverId) }
 })
 
 /** Each order is booked on its own: one that is refused leaves the others alone. */

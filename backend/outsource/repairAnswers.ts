@@ -11,7 +11,7 @@ import { accSum } from '@/common/decimals'
 import { groupBy } from '@/common/lists'
 import { sumOf } from '../books/lines'
 import { between, page, search } from '../collection'
-import { staff } from '../organisation/staff'
+import { staffName } from '../organisation/staff'
 import { suppliers } from '../partner/suppliers'
 import { linesOf, shownLine } from '../quality/inspections'
 import { serve } from '../serve'
@@ -22,7 +22,6 @@ import { defectsOf, outwardRepairs, repairNumber, type StoredOutwardRepair } fro
 import { origin, outwardDetail } from './rows'
 
 const { WAITING, REVOKED } = OUTWARD_REPAIR_STATE
-const nameOf = (id: number) => staff.find(id)?.name
 
 /** What the factory has made of it, once somebody has said so. */
 function resultOf({ resultSn, resultRecoverId }: StoredOutwardRepair) {
@@ -50,9 +49,9 @@ function row(repair: StoredOutwardRepair): OutwardRepairOrder {
     ...origin(produceOrdersSn),
     factoryName: suppliers.find(supplierId)?.supplierName,
     repairNumber: repairNumber(repair),
-    handlerName: nameOf(repair.handlerId),
+    handlerName: staffName(repair.handlerId),
     ...(repair.state === REVOKED && {
-      destroyerName: nameOf(repair.lastHandlerId),
+      destroyerName: staffName(repair.lastHandlerId),
       destroyTime: repair.updateTime,
     }),
     recoverIsExists: Boolean(recoveries.find(repair.recoverId)),

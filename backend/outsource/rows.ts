@@ -12,7 +12,7 @@ import { colors, sizes } from '../colorsAndSizes'
 import { units } from '../dictionaries'
 import { accounts } from '../finance/accounts'
 import { skus, styles } from '../goods/styles'
-import { staff } from '../organisation/staff'
+import { staffName } from '../organisation/staff'
 import { suppliers } from '../partner/suppliers'
 import { named } from '../production/excess'
 import { orderNodes, orders } from '../production/orders'
@@ -68,8 +68,8 @@ export function outwardRow(outward: StoredOutward): OutwardOrder {
       ? Math.min(100, Math.floor((sumRecoverNumber * 100) / sumNumber))
       : Number(outward.recoverState === RECOVER_STATE.ENDED) * 100,
     deliveryType: delivery.deliveryType,
-    handler: staff.find(outward.handlerId)?.name,
-    lastHandler: staff.find(outward.lastHandlerId)?.name,
+    handler: staffName(outward.handlerId),
+    lastHandler: staffName(outward.lastHandlerId),
   }
 }
 

@@ -11,7 +11,7 @@ import {
 import { between, inShownOrder, page, search } from '../collection'
 import { now } from '../company'
 import { Dictionary } from '../dictionaries/Dictionary'
-import { staff } from '../organisation/staff'
+import { staff, staffName } from '../organisation/staff'
 import { serve } from '../serve'
 import { storyDay } from '../story'
 import { clientItems } from './clientItems'
@@ -62,7 +62,7 @@ export const clients = new Dictionary<StoredClient>(
 
 const record = (stored: Readonly<StoredClient>): Client => ({
   ...stored,
-  salesmanUserName: staff.find(stored.salesmanUserId)?.name ?? '',
+  salesmanUserName: staffName(stored.salesmanUserId),
 })
 
 function isWanted({ id, clientItem, salesmanUserId, state, createTimeBegin, createTimeEnd }: ClientQuery) {

@@ -8,7 +8,7 @@ import { lapseTasks, raiseTask, settleTasks, TASK_ITEM } from '../books/tasks'
 import { between, search } from '../collection'
 import { goodsFacts } from '../goods/facts'
 import { styles } from '../goods/styles'
-import { staff } from '../organisation/staff'
+import { staffName } from '../organisation/staff'
 import { clients } from '../partner/clients'
 import { suppliers } from '../partner/suppliers'
 import { orders, type StoredOrder } from '../production/orders'
@@ -98,8 +98,8 @@ export function planNames(header: Header & Pick<Document, 'handlerId' | 'lastHan
     storehouseName: storehouse?.name,
     storehouseType: storehouse?.type,
     clientName: clients.find(header.clientId)?.clientName,
-    handlerName: staff.find(header.handlerId)?.name,
-    lastHandlerName: staff.find(header.lastHandlerId)?.name,
+    handlerName: staffName(header.handlerId),
+    lastHandlerName: staffName(header.lastHandlerId),
   }
 }
 
@@ -117,7 +117,7 @@ export function planHeader(plan: StoredPlan) {
     goodsSn: style.goodsSn,
     goodsImgUrl: style.goodsImgUrl,
     supplierName: suppliers.find(plan.supplierId)?.supplierName,
-    destroyHandler: isRevoked ? staff.find(plan.lastHandlerId)?.name : undefined,
+    destroyHandler: isRevoked ? staffName(plan.lastHandlerId) : undefined,
     destroyTime: isRevoked ? plan.updateTime : undefined,
   }
 }

@@ -17,7 +17,7 @@ import { raiseTask, settleTasks, TASK_ITEM } from '../books/tasks'
 import { Collection, page } from '../collection'
 import { now, ofEachCompany, userId } from '../company'
 import { switches, whenConfigured } from '../companyConfig'
-import { staff } from '../organisation/staff'
+import { staff, staffName } from '../organisation/staff'
 import { suppliers } from '../partner/suppliers'
 import { refuse, serve } from '../serve'
 import { orders, type StoredOrder } from './orders'
@@ -52,7 +52,7 @@ export function noteFees(ordersSn: string, step: Step = 'edit', words?: Words) {
     step,
     operateType,
     operateTypeStr,
-    approverName: staff.find(userId())?.name,
+    approverName: staffName(userId()),
     approvalTime: now(),
     contentObj: {
       processList,

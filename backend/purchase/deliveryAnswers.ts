@@ -17,7 +17,7 @@ import { materialRecords } from '../books/books'
 import { REVOKED } from '../books/Documents'
 import { numbersOf } from '../books/lines'
 import { between, page, search } from '../collection'
-import { staff } from '../organisation/staff'
+import { staffName } from '../organisation/staff'
 import { suppliers } from '../partner/suppliers'
 import { refuse, serve } from '../serve'
 import { storehouses } from '../warehouses/storehouses'
@@ -88,8 +88,8 @@ function detailOf({
       supplierId: purchase.supplierId,
       supplierName: suppliers.find(purchase.supplierId)?.supplierName,
       inStorehouseName: storehouses.find(purchase.storehouseId)?.name,
-      handlerName: staff.find(handlerId)?.name,
-      lastHandlerName: staff.find(lastHandlerId)?.name,
+      handlerName: staffName(handlerId),
+      lastHandlerName: staffName(lastHandlerId),
     },
     orderDeliveryInfo,
     orderMaterialList: linesOf(businessSn, lines),

@@ -20,7 +20,7 @@ import { between, page } from '../collection'
 import { switches } from '../companyConfig'
 import { matching } from '../material/matching'
 import { shownTo } from '../material/rows'
-import { staff } from '../organisation/staff'
+import { staffName } from '../organisation/staff'
 import { supplierLevels } from '../partner/levels'
 import { suppliers } from '../partner/suppliers'
 import { serve } from '../serve'
@@ -87,7 +87,7 @@ function rowsOf(
       storeInPrice: storeInNumber ? priceOf(order.ordersSn, received) : 0,
       produceOrdersSns: order.materialPurchaseProduceRelationDTOList.map(link => link.produceOrdersSn),
       businessUid: purchase.handlerId,
-      businessUname: staff.find(purchase.handlerId)?.name,
+      businessUname: staffName(purchase.handlerId),
       inStorehouseName: order.storehouseName,
       payment: Number(order.payment),
       accountName: order.accountName,

@@ -17,7 +17,7 @@ import { counted } from '../books/lines'
 import { between, page, search } from '../collection'
 import { units } from '../dictionaries'
 import { accounts } from '../finance/accounts'
-import { staff } from '../organisation/staff'
+import { staffName } from '../organisation/staff'
 import { suppliers } from '../partner/suppliers'
 import { serve } from '../serve'
 import { storehouses } from '../warehouses/storehouses'
@@ -99,8 +99,8 @@ function detailOf(sn: string): PurchaseReturnDetail {
       storehouseName: storehouses.find(order.storehouseId)?.name,
       accountName: accounts.find(order.accountId)?.name,
       sumPurchaseRefundStoreWoutNumber: accSum(waitOut.map(counted)),
-      handlerName: staff.find(order.handlerId)?.name,
-      lastHandlerName: staff.find(order.lastHandlerId)?.name,
+      handlerName: staffName(order.handlerId),
+      lastHandlerName: staffName(order.lastHandlerId),
     },
     orderMaterialList: lines.map(line => {
       const { materialSkuId: skuId } = line

@@ -16,7 +16,7 @@ import { accounts } from '../finance/accounts'
 import { styles } from '../goods/styles'
 import { materialSkus } from '../material/materials'
 import { pickedSku } from '../material/rows'
-import { staff } from '../organisation/staff'
+import { staffName } from '../organisation/staff'
 import { suppliers } from '../partner/suppliers'
 import { orders } from '../production/orders'
 import { storehouses } from '../warehouses/storehouses'
@@ -111,8 +111,8 @@ function linesOf(purchase: Readonly<Purchase>): PurchaseLine[] {
 const handled = ({ createTime, updateTime, handlerId, lastHandlerId }: Readonly<Purchase | Group>) => ({
   createTime,
   updateTime,
-  handlerName: staff.find(handlerId)?.name,
-  lastHandlerName: staff.find(lastHandlerId)?.name,
+  handlerName: staffName(handlerId),
+  lastHandlerName: staffName(lastHandlerId),
 })
 
 /** What lists show too, without the lines. */

@@ -24,7 +24,7 @@ import { revoke } from '../books/Book'
 import { wages } from '../books/books'
 import { Documents, type Document } from '../books/Documents'
 import { between, Collection, page, search } from '../collection'
-import { staff } from '../organisation/staff'
+import { staffName } from '../organisation/staff'
 import { named } from '../production/excess'
 import { broughtBy } from '../outsource/repairs'
 import { orderNodes, orders } from '../production/orders'
@@ -56,7 +56,6 @@ export const inspections = new Documents<StoredInspection>('质检单')
 export const inspectionLines = new Collection<StoredLine>('质检明细')
 export const linesOf = (inspectionSn: string) => inspectionLines.where({ inspectionSn })
 
-export const nameOf = (id?: number) => staff.find(id)?.name ?? ''
 const pieces = (ordersSn: string, type: number) =>
   accSum(linesOf(ordersSn).flatMap(line => (line.type === type ? line.number : [])))
 
@@ -67,8 +66,8 @@ function row(inspection: StoredInspection): InspectionOrder {
     ...inspection,
     ...goodsHead(goodsId),
     produceBatchSn: order?.produceBatchSn,
-    handlerName: nameOf(handlerId),
-    lastHandlerName: nameOf(lastHandlerId),
+    handlerName: staffName(handlerId),
+    lastHandlerName: staffName(lastHandlerId),
     qualifiedNumber: pieces(ordersSn, RESULT.GOOD),
     defectiveNumber: pieces(ordersSn, RESULT.DEFECT),
     scrapNumber: pieces(ordersSn, RESULT.SCRAP),
@@ -183,7 +182,7 @@ export function shownLine(line: StoredLine): InspectionOrderDt {
     problemName: problems.find(Number(line.problemId))?.name ?? '',
     workProcessList: line.workProcessList.map(process => ({
       ...process,
-      deductionUserName: nameOf(process.deductionUserId),
+      deductionUserName: staffName(process.deductionUserId),
       workProcessBusinessUserList: workers.find(one => one.workProcessId === process.workProcessId)
         ?.workProcessBusinessUserList,
     })),

@@ -41,11 +41,12 @@ import { wages } from '../books/books'
 import { Documents, type Document } from '../books/Documents'
 import { sumOf } from '../books/lines'
 import { between, Collection, page, search } from '../collection'
+import { staffName } from '../organisation/staff'
 import { named } from '../production/excess'
 import { orderNodes, orders } from '../production/orders'
 import { refuse, serve } from '../serve'
 import { cuts, tickets as bundleTickets } from '../ticket/tickets'
-import { charge, inspectionLines, linesOf, nameOf, shownLine, sourceOf } from './inspections'
+import { charge, inspectionLines, linesOf, shownLine, sourceOf } from './inspections'
 import { problems } from './problems'
 import { canRework } from './rework'
 import { findInspected, goodsHead, sourceSku, workedProcesses } from './sources'
@@ -99,8 +100,8 @@ function headRow(repair: StoredRepair): RepairOrder {
     ...repair,
     ...goodsHead(repair.goodsId),
     produceBatchSn: order?.produceBatchSn,
-    handlerName: nameOf(repair.handlerId),
-    lastHandlerName: nameOf(repair.lastHandlerId),
+    handlerName: staffName(repair.handlerId),
+    lastHandlerName: staffName(repair.lastHandlerId),
     sumNumber: sumOf(ticketsOf(repair.ordersSn)),
   }
 }
@@ -125,11 +126,11 @@ function ticketRow(ticket: StoredTicket): RepairTicket {
     problemName: problems.find(Number(ticket.problemId))?.name ?? '',
     workProcessList: ticket.workProcessList?.map(process => ({
       ...process,
-      deductionUserName: nameOf(process.deductionUserId),
+      deductionUserName: staffName(process.deductionUserId),
     })),
     workProcessRepairList: processesOf(ticket.id).map(process => ({
       ...process,
-      repairUserName: nameOf(process.repairUserId),
+      repairUserName: staffName(process.repairUserId),
       workProcessBusinessUserList: worked
         .find(({ workProcessId }) => workProcessId === process.workProcessId)
         ?.workProcessBusinessUserList?.filter(({ skuId }) => !skuId || skuId === ticket.skuId),

@@ -21,11 +21,12 @@ import { Documents, type Document } from '../books/Documents'
 import { countsOf, sumOf } from '../books/lines'
 import { oneWayState } from '../books/progress'
 import { between, page, search } from '../collection'
+import { staffName } from '../organisation/staff'
 import { suppliers } from '../partner/suppliers'
 import { named } from '../production/excess'
 import { refuse, serve } from '../serve'
 import { storehouses } from '../warehouses/storehouses'
-import { inspections, nameOf } from './inspections'
+import { inspections } from './inspections'
 import { goodsHead, type Inspectable } from './sources'
 
 interface StoredRework extends Document, Omit<ReworkHead, 'ordersSn' | 'businessTime'> {
@@ -86,8 +87,8 @@ function row(rework: StoredRework): ReworkOrder {
     supplierName: suppliers.find(supplierId)?.supplierName,
     [isByInspection ? 'inspectionOrderId' : 'produceOrderId']: Number(businessId),
     sumReworkNumber: sumOf(rework.lines),
-    handler: nameOf(handlerId),
-    lastHandler: nameOf(lastHandlerId),
+    handler: staffName(handlerId),
+    lastHandler: staffName(lastHandlerId),
   }
 }
 

@@ -3,7 +3,7 @@ import type { WorkedProcess } from '@/areas/quality/results/qualityLine'
 import { wages } from '../books/books'
 import { styleNodes } from '../goods/nodes'
 import { skus, skusOf, styles } from '../goods/styles'
-import { staff } from '../organisation/staff'
+import { staffName } from '../organisation/staff'
 import { cutNumbers, named } from '../production/excess'
 import { nodesOf, orders } from '../production/orders'
 import { refuse } from '../serve'
@@ -88,7 +88,7 @@ export function workedProcesses({ ordersSn, goodsId }: Inspectable): WorkedProce
       .filter(wage => wage.workProcessId === workProcessId && wage.number > 0)
       .map(({ businessUid, ticketSn }) => ({
         businessUid,
-        businessUName: staff.find(businessUid)?.name ?? '',
+        businessUName: staffName(businessUid),
         ticketSn,
         skuId: ticketSn ? tickets.where({ ticketSn })[0]?.skuId : undefined,
       })),

@@ -13,10 +13,10 @@ import { figures } from '../books/books'
 import { between, page, search } from '../collection'
 import { departments } from '../organisation/departments'
 import { positions } from '../organisation/positions'
-import { staff } from '../organisation/staff'
+import { staff, staffName } from '../organisation/staff'
 import { orders } from '../production/orders'
 import { serve } from '../serve'
-import { inspections, linesOf, nameOf, sourceOf } from './inspections'
+import { inspections, linesOf, sourceOf } from './inspections'
 import { goodsHead } from './sources'
 
 type Inspection = ReturnType<typeof inspections.all>[number]
@@ -44,7 +44,7 @@ const byType = (found: readonly Inspection[]): InspectionTypeSums[] =>
       sumDefectiveNumber: sumOf(ofType, RESULT.DEFECT),
       sumScrapNumber: sumOf(ofType, RESULT.SCRAP),
       inspectionHandlerDTOList: [...new Set(ofType.map(({ handlerId }) => handlerId))].map(id => ({
-        handlerName: nameOf(id),
+        handlerName: staffName(id),
       })),
     }
   })

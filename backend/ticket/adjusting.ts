@@ -4,9 +4,10 @@ import { OPERATE_TYPE } from '@/common/states/operateTypes'
 import { wages, type Wage } from '../books/books'
 import { log, writeLog } from '../books/log'
 import { Collection, page } from '../collection'
+import { staffName } from '../organisation/staff'
 import { reports } from '../production/reports'
 import { refuse, serve } from '../serve'
-import { cuts, nameOf, piecesOf, registered, registrations, tickets } from './tickets'
+import { cuts, piecesOf, registered, registrations, tickets } from './tickets'
 
 const CUT = 2
 
@@ -72,7 +73,9 @@ serve(listTicketAdjustments, ({ body, query }) => {
   const rows = log
     .where({ tag: body.tag })
     .flatMap(({ id, handlerId, businessTime }) =>
-      adjustments.where({ logId: id }).map(one => ({ ...one, handlerName: nameOf(handlerId), businessTime })),
+      adjustments
+        .where({ logId: id })
+        .map(one => ({ ...one, handlerName: staffName(handlerId), businessTime })),
     )
   return page(rows.toReversed(), query)
 })

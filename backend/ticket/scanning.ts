@@ -23,6 +23,7 @@ import { page, search } from '../collection'
 import { userId } from '../company'
 import { switches } from '../companyConfig'
 import { shownNodes } from '../nodes/lists'
+import { staffName } from '../organisation/staff'
 import { nodesOf, orderNodes, type OrderNode } from '../production/orders'
 import { deleteReport, reportProgress, setNodeState } from '../production/reports'
 import { waitingAt } from '../quality/repairs'
@@ -32,7 +33,6 @@ import {
   cuts,
   cutRow,
   cutWithOrder,
-  nameOf,
   piecesOf,
   registered,
   registrations,
@@ -49,8 +49,8 @@ const cutOf = ({ cutId }: StoredTicket) => cuts.get(cutId)
 /** As lists of one ticket name people. */
 const registrationRow = (wage: Wage): WorkTicketReport => ({
   ...wage,
-  businessUser: nameOf(wage.businessUid),
-  handler: nameOf(wage.handlerId),
+  businessUser: staffName(wage.businessUid),
+  handler: staffName(wage.handlerId),
 })
 
 /** Once a process has leaders, nobody else reports on it. */

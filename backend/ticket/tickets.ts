@@ -4,7 +4,7 @@ import { accSum } from '@/common/decimals'
 import { wages } from '../books/books'
 import { Collection } from '../collection'
 import { skus, styles } from '../goods/styles'
-import { staff } from '../organisation/staff'
+import { staffName } from '../organisation/staff'
 import { named } from '../production/excess'
 import { orders, sumNumber } from '../production/orders'
 import { isReported, reports } from '../production/reports'
@@ -38,8 +38,6 @@ export const cutPieces = (cutId: number) => accSum(ticketsOf(cutId).map(({ numbe
 /** What there is to report on it. */
 export const piecesOf = ({ number, afterNumber }: StoredTicket) => afterNumber ?? number
 
-export const nameOf = (id?: number) => staff.find(id)?.name ?? ''
-
 export function cutRow(cut: StoredCut) {
   const { produceBatchSn, state, goodsId } = orders.bySn(cut.produceOrdersSn)
   return {
@@ -47,8 +45,8 @@ export function cutRow(cut: StoredCut) {
     produceBatchSn,
     orderState: state,
     goodsSn: styles.get(goodsId).goodsSn,
-    handler: nameOf(cut.handlerId),
-    cutBedUserList: cut.cutBedUserIds.map(nameOf),
+    handler: staffName(cut.handlerId),
+    cutBedUserList: cut.cutBedUserIds.map(staffName),
     sumCutBedNumber: cutPieces(cut.id),
   }
 }
@@ -67,7 +65,7 @@ export function ticketRow(ticket: StoredTicket): BundleTicket {
     goodsSn,
     goodsImgUrl,
     lendPackageState: ticket.lendPackageUserId !== undefined,
-    lendPackageUserName: nameOf(ticket.lendPackageUserId),
+    lendPackageUserName: staffName(ticket.lendPackageUserId),
     hasWorkProcessReportPermission: false,
   }
 }

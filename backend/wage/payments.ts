@@ -2,7 +2,7 @@ import { querySalaryDtList } from '@/areas/wage'
 import { accSum } from '@/common/decimals'
 import { wages } from '../books/books'
 import { sumOf } from '../books/lines'
-import { staff } from '../organisation/staff'
+import { staffName } from '../organisation/staff'
 import { serve } from '../serve'
 import { amountOf } from './registrations'
 import { salaryItems } from './salaryItems'
@@ -21,7 +21,7 @@ serve(querySalaryDtList, ({ body: { businessSn } }) => {
     const basicAmount = accSum(basic.map(({ amount }) => amount))
     return {
       userId,
-      userName: staff.find(userId)?.name ?? '',
+      userName: staffName(userId),
       pieceworkNumber: sumOf(own),
       pieceworkAmount,
       basicAmount,

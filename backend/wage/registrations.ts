@@ -13,14 +13,12 @@ import { OPERATE_TYPE } from '@/common/states/operateTypes'
 import { writeLog } from '../books/log'
 import { wages, type Wage } from '../books/books'
 import { between, page } from '../collection'
-import { staff, type StoredStaff } from '../organisation/staff'
+import { staff, staffName, type StoredStaff } from '../organisation/staff'
 import { named } from '../production/excess'
 import { deleteReport, isReported } from '../production/reports'
 import { refuse, serve } from '../serve'
 import type { Session } from '../session'
 import { tickets } from '../ticket/tickets'
-
-const nameOf = (id: number) => staff.find(id)?.name ?? ''
 
 export const amountOf = (found: readonly Wage[]) => accSum(found.map(({ amount }) => amount))
 
@@ -40,8 +38,8 @@ function row(wage: Wage): WorkTicketReport {
     bundleSn: ticket?.bundleSn,
     colorName,
     sizeName,
-    handler: nameOf(wage.businessUid),
-    trueHandler: nameOf(wage.handlerId),
+    handler: staffName(wage.businessUid),
+    trueHandler: staffName(wage.handlerId),
   }
 }
 

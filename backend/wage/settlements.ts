@@ -22,7 +22,7 @@ import { writeLog } from '../books/log'
 import { between, page } from '../collection'
 import { revokeBooking, keepAccounts } from '../finance/bookkeeping'
 import { styles } from '../goods/styles'
-import { staff } from '../organisation/staff'
+import { staffName } from '../organisation/staff'
 import { orders } from '../production/orders'
 import { refuse, serve } from '../serve'
 import { itemsOf } from './items'
@@ -130,7 +130,7 @@ serve(querySettleOrderList, ({ body, query }) => {
           amount: amountOf(own),
           businessTime: createTime,
         },
-        handlerName: staff.find(handlerId)?.name ?? '',
+        handlerName: staffName(handlerId),
         settleOrderDtList: [...lines.values()].flatMap(([first]) => {
           if (!first) return []
           const { goodsId, produceBatchSn, businessTime } = orders.bySn(first.produceOrdersSn)

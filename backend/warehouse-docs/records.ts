@@ -5,7 +5,7 @@ import { counted, countsOf, numbersOf, type Line } from '../books/lines'
 import type { StoreRecord } from '../books/StoreRecords'
 import { units } from '../dictionaries'
 import { materials, materialSkus } from '../material/materials'
-import { staff } from '../organisation/staff'
+import { staffName } from '../organisation/staff'
 import { suppliers } from '../partner/suppliers'
 import { refuse } from '../serve'
 import { storehouses } from '../warehouses/storehouses'
@@ -35,7 +35,7 @@ export function recordOrder(record: StoreRecord) {
     remark,
     businessTime,
     updateTime: record.updateTime,
-    handler: staff.find(record.handlerId)?.name,
+    handler: staffName(record.handlerId),
   }
 }
 

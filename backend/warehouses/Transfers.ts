@@ -6,7 +6,7 @@ import { countsOf, sumOf, type Line } from '../books/lines'
 import { transferState } from '../books/progress'
 import type { StoreRecords } from '../books/StoreRecords'
 import { between, page, search } from '../collection'
-import { staff } from '../organisation/staff'
+import { staffName } from '../organisation/staff'
 import { refuse } from '../serve'
 import { storehouses } from './storehouses'
 
@@ -21,7 +21,6 @@ interface Transfer<Moved extends Line> extends Document {
 
 /** As records of both materials and finished goods call it. */
 const TRANSFER = 2
-const nameOf = (id: number) => staff.find(id)?.name
 
 /** What goes from one warehouse to another. */
 export class Transfers<Moved extends Line> extends Documents<Transfer<Moved>> {
@@ -68,7 +67,7 @@ export class Transfers<Moved extends Line> extends Documents<Transfer<Moved>> {
       sumNumber: sumOf(lines),
       sumWoutNumber: sumOf(progress.waitOut),
       sumWinNumber: sumOf(progress.waitIn),
-      handler: nameOf(transfer.handlerId),
+      handler: staffName(transfer.handlerId),
     }
   }
 
@@ -103,7 +102,7 @@ export class Transfers<Moved extends Line> extends Documents<Transfer<Moved>> {
       inStorehouseId,
       createTime,
       updateTime,
-      lastHandler: nameOf(lastHandlerId),
+      lastHandler: staffName(lastHandlerId),
     }
     const { lines, attachmentList } = transfer
     return { order, lines, left: countsOf(out), arrived: countsOf(into), attachmentList }

@@ -3,13 +3,11 @@ import type { PermissionKey } from '@/common/permissions'
 import { accMul, accSub, accSum } from '@/common/decimals'
 import { sumOf } from '../books/lines'
 import { between, page, search } from '../collection'
-import { staff } from '../organisation/staff'
+import { staffName } from '../organisation/staff'
 import { serve } from '../serve'
 import type { StockCheck, StockChecks } from './StockChecks'
 import type { StockCounts } from './StockCounts'
 import { storehouses } from './storehouses'
-
-const nameOf = (handlerId: number) => staff.find(handlerId)?.name
 
 function isWanted({ state, remark = '', businessTimeBegin, businessTimeEnd, ...query }: StockCheckQuery) {
   const exact = ['ordersSn', 'storehouseId', 'handlerId'] as const
@@ -63,7 +61,7 @@ export function serveStockChecks({ calls, checks, counts, rights, costOf, namesO
         storehouseName,
         state: check.state,
         remark: check.remark,
-        handler: nameOf(check.handlerId),
+        handler: staffName(check.handlerId),
         businessTime: check.createTime,
         sumProfitNumber: sumsOf(linesOf(check)).sumProfitNumber,
       })),
@@ -79,8 +77,8 @@ export function serveStockChecks({ calls, checks, counts, rights, costOf, namesO
     const order = {
       ...check,
       storehouseName: storehouses.get(check.storehouseId).name,
-      handler: nameOf(check.handlerId),
-      lastHandler: nameOf(check.lastHandlerId),
+      handler: staffName(check.handlerId),
+      lastHandler: staffName(check.lastHandlerId),
     }
     return { order, affiliationList: [{ id: check.id }] }
   })
