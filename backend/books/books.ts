@@ -80,10 +80,12 @@ export interface Wage extends Entry {
   businessSn?: string
 }
 
+/** Settled or paid: it stays as it is. */
+export const isFinal = ({ settleState, payState }: Wage) => Boolean(settleState || payState)
+
 class Wages extends Book<Wage> {
   override revoke(sn: string) {
-    const isFinal = this.rows({ sn }).some(({ settleState, payState }) => settleState || payState)
-    if (isFinal) refuse('工资已结算或已支付，不能撤销')
+    if (this.rows({ sn }).some(isFinal)) refuse('工资已结算或已支付，不能撤销')
     super.revoke(sn)
   }
 }

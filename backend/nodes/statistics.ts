@@ -1,3 +1,4 @@
+import { NODE_CORE } from '@/areas/nodes/record/workProcessNode'
 import type {
   GoodsReportRow,
   ReportQuery,
@@ -24,19 +25,15 @@ import { colors, sizes } from '../colorsAndSizes'
 import { skus, styles } from '../goods/styles'
 import { suppliers } from '../partner/suppliers'
 import { matching } from '../production/matching'
-import { isLate, orderNodes, orders, type StoredOrder } from '../production/orders'
+import { isCutting, isLate, orderNodes, orders, type StoredOrder } from '../production/orders'
 import { reports } from '../production/reports'
 import { orderRow } from '../production/rows'
 import { serve } from '../serve'
 
-const CUTTING = 2
-const WORKSHOP = 4
-const TAIL = 5
-
 const cutsOf = (ordersSn: string) =>
   reports
     .where({ ordersSn })
-    .filter(({ workProcessId }) => orderNodes.get(workProcessId).core === CUTTING)
+    .filter(({ workProcessId }) => isCutting(orderNodes.get(workProcessId)))
     .map(({ businessTime, bedNumber }) => ({ businessTime, bedNumber }))
 
 function found({ clientId, goodsBlandId, ...query }: ReportQuery): StoredOrder[] {
@@ -75,8 +72,8 @@ function sums(found: readonly StoredOrder[], skuId?: number) {
   return {
     sumNumber,
     sumCutBedNumber,
-    sumWorkShopNumber: sum(({ ordersSn }) => reported(ordersSn, WORKSHOP, skuId)),
-    sumTailNumber: sum(({ ordersSn }) => reported(ordersSn, TAIL, skuId)),
+    sumWorkShopNumber: sum(({ ordersSn }) => reported(ordersSn, NODE_CORE.WORKSHOP, skuId)),
+    sumTailNumber: sum(({ ordersSn }) => reported(ordersSn, NODE_CORE.TAIL, skuId)),
     sumStoreInNumber,
     sumNoFinishNumber: sumNumber - sumStoreInNumber,
     sumNoOutNumber: sumCutBedNumber - sumStoreInNumber,

@@ -12,8 +12,10 @@ import {
   saveRecoveries,
   saveRecovery,
 } from '@/areas/outsource/recovery.api'
+import { OUTWARD_REPAIR_STATE } from '@/areas/outsource/repair/outwardRepair'
 import { RESULT } from '@/areas/quality/results/counts'
 import { accSum } from '@/common/decimals'
+import { OPERATE_TYPE } from '@/common/states/operateTypes'
 import { RECOVER_AUDIT_STATE } from '@/common/states/outwardStates'
 import { writeLog } from '../books/log'
 import { between, page, search } from '../collection'
@@ -77,7 +79,9 @@ function recoveryRow(recovery: StoredRecovery): OutwardRecover {
   const made = inspectionsOf(recovery)
   const found = made.flatMap(({ ordersSn }) => linesOf(ordersSn))
   const count = (type: number) => accSum(found.flatMap(line => (line.type === type ? line.number : [])))
-  const repairs = outwardRepairs.where({ recoverId: recovery.id }).filter(({ state }) => state !== 9)
+  const repairs = outwardRepairs
+    .where({ recoverId: recovery.id })
+    .filter(({ state }) => state !== OUTWARD_REPAIR_STATE.REVOKED)
   return {
     ...recovery,
     ...origin(produceOrdersSn),
@@ -131,7 +135,7 @@ serve(
   ({ query }) => {
     const { ordersSn } = recoveries.get(query.recoverId)
     deleteRecovered(Number(query.recoverId))
-    writeLog(105, `删除外发单${ordersSn}的回收记录`)
+    writeLog(OPERATE_TYPE.DEL_OUTWARD_RECOVER, `删除外发单${ordersSn}的回收记录`)
   },
   { right: 'outwardOrderRecoverDelete' },
 )

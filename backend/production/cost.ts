@@ -6,15 +6,13 @@ import { accountFlow, figures, supplierBills, wages } from '../books/books'
 import { sumOf } from '../books/lines'
 import { itemName } from '../finance/categories'
 import { serve } from '../serve'
-import { NODE_FINISHED, nodesOf, orders } from './orders'
+import { isCutting, NODE_FINISHED, nodesOf, orders } from './orders'
 import { orderRecord } from './record'
-
-const CUTTING = 2
 
 /** The pieces that share the actual costs. */
 function piecesOf({ order }: ProduceOrderRecord, calWay: number) {
   if (calWay === 2 || (calWay === 1 && order.state === ORDER_STATUS.COMPLETE)) return order.sumStoreInNumber
-  const isCut = nodesOf(order.ordersSn).some(({ core, state }) => core === CUTTING && state === NODE_FINISHED)
+  const isCut = nodesOf(order.ordersSn).some(node => isCutting(node) && node.state === NODE_FINISHED)
   return calWay === 3 || isCut ? order.sumCutBedNumber : order.sumNumber
 }
 

@@ -1,3 +1,4 @@
+import { NODE_CORE, type WorkProcessNode } from '@/areas/nodes/record/workProcessNode'
 import type { ProduceOrderEdit } from '@/areas/production/record/orderEdits.api'
 import type { ProduceOrderRecord } from '@/areas/production/record/produceOrderRecord'
 import type { ConvertedOrder, ProduceOrderSave } from '@/areas/production/record/produceOrderSave'
@@ -5,7 +6,6 @@ import type { AttachmentRecord } from '@/common/attachments'
 import { startOfDay } from '@/common/dates'
 import { accSum } from '@/common/decimals'
 import { ORDER_STATUS } from '@/common/states/productionStates'
-import type { WorkProcessNode } from '@/areas/nodes/record/workProcessNode'
 import { Documents, type Document } from '../books/Documents'
 import { Collection } from '../collection'
 import { userId } from '../company'
@@ -50,6 +50,8 @@ export const orderNodes = new Collection<OrderNode>('生产节点')
 /** Of an order, as they follow each other. */
 export const nodesOf = (ordersSn: string) =>
   orderNodes.where({ ordersSn }).toSorted((a, b) => Number(a.showOrder) - Number(b.showOrder))
+
+export const isCutting = ({ core }: OrderNode) => core === NODE_CORE.CUTTING
 
 /** Once a node has leaders, nobody else reports on it. */
 export const mayReport = ({ leaders = [] }: OrderNode) =>

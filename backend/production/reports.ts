@@ -3,14 +3,14 @@ import { REPORT_AUDIT, REPORT_WAY, type ProduceReport } from '@/areas/nodes/repo
 import { accMul } from '@/common/decimals'
 import { ORDER_STATUS } from '@/common/states/productionStates'
 import { revoke } from '../books/Book'
-import { figures, wages } from '../books/books'
+import { figures, isFinal, wages } from '../books/books'
 import { sumOf } from '../books/lines'
 import { Collection } from '../collection'
 import { now, userId } from '../company'
 import { switches } from '../companyConfig'
 import { refuse } from '../serve'
 import { checkExcess } from './excess'
-import { mayReport, NODE_FINISHED, orderNodes, orders } from './orders'
+import { isCutting, mayReport, NODE_FINISHED, orderNodes, orders } from './orders'
 import { askForAudit, firstAuditState } from './reportAudit'
 import { begin, finish } from './saving'
 
@@ -65,18 +65,22 @@ const ORIGINS: Record<number, { businessType: number; reportType: number }> = {
   [REPORT_WAY.WITH_TICKETS]: { businessType: 1, reportType: 4 },
 }
 const BY_HAND = { businessType: 1, reportType: 0 }
-const CUTTING = 2
 
-const bookedAs = ({ id }: { id: number }) => `report:${id}`
+const BOOKED_AS = 'report:'
+const bookedAs = ({ id }: StoredReport) => `${BOOKED_AS}${id}`
 /** Whether a wage stands for pieces that were reported; others charge for faults or pay for repairs. */
-export const isReported = ({ sn }: { sn: string }) => sn.startsWith('report:')
+export const isReported = ({ sn }: { sn: string }) => sn.startsWith(BOOKED_AS)
+/** The report whose pieces such a wage stands for. */
+export const reportIdOf = ({ sn }: { sn: string }) => Number(sn.slice(BOOKED_AS.length))
+export const wagesOf = (report: StoredReport) => wages.rows({ sn: bookedAs(report) })
 
 /** Enters what a report that was not refused brings: pieces to the order, wages to the workers. */
 function book(report: StoredReport) {
   const { ordersSn, workProcessId, businessTime, reportGoodsList, totalReportNumber } = report
-  const { workProcessName, price = 0, isHidePrice = 0, core } = orderNodes.get(workProcessId)
+  const node = orderNodes.get(workProcessId)
+  const { workProcessName, price = 0, isHidePrice = 0 } = node
   const entry = { sn: bookedAs(report), businessTime }
-  if (core === CUTTING) {
+  if (isCutting(node)) {
     const cut = totalReportNumber === undefined ? reportGoodsList : [{ number: totalReportNumber }]
     for (const pieces of cut)
       if (pieces.number) figures.add({ ...entry, ...pieces, ordersSn, field: 'cutBedNumber' })
@@ -158,8 +162,7 @@ export function judgeReport(id: number, auditState: number) {
   if (auditState !== REPORT_AUDIT.REFUSED) book(judged)
 }
 
-export const isSettled = (report: StoredReport) =>
-  wages.rows({ sn: bookedAs(report) }).some(({ settleState, payState }) => settleState || payState)
+export const isSettled = (report: StoredReport) => wagesOf(report).some(isFinal)
 
 /** Opens or finishes a node; the order may end with its last one. */
 export function setNodeState(id: number, state: number) {

@@ -21,7 +21,7 @@ import { RESULT } from '@/areas/quality/results/counts'
 import type { AttachmentRecord } from '@/common/attachments'
 import { accMul, accSum } from '@/common/decimals'
 import { revoke } from '../books/Book'
-import { wages } from '../books/books'
+import { isFinal, wages } from '../books/books'
 import { Documents, type Document } from '../books/Documents'
 import { between, Collection, page, search } from '../collection'
 import { staffName } from '../organisation/staff'
@@ -29,7 +29,7 @@ import { named } from '../production/excess'
 import { broughtBy } from '../outsource/repairs'
 import { orderNodes, orders } from '../production/orders'
 import { refuse, serve, Told } from '../serve'
-import { piecesOf } from '../ticket/tickets'
+import { piecesOf, ticketBy } from '../ticket/tickets'
 import { problems } from './problems'
 import { repairedOf } from './repairs'
 import { reworkedOf } from './rework'
@@ -39,7 +39,6 @@ import {
   isSku,
   orderOfTicket,
   sourceSku,
-  ticketBy,
   ticketLines,
   workedProcesses,
 } from './sources'
@@ -209,9 +208,7 @@ serve(
 /** Takes back all that it has brought about, unless somebody was paid by it. */
 export function revokeInspected(ordersSn: string) {
   inspections.mustBe(ordersSn, FINISHED)
-  const hasSalaryReport = wages
-    .rows({ businessKey: ordersSn })
-    .some(({ settleState, payState }) => settleState || payState)
+  const hasSalaryReport = wages.rows({ businessKey: ordersSn }).some(isFinal)
   if (hasSalaryReport) return { hasSalaryReport }
   revoke(ordersSn)
   inspections.change(ordersSn, { state: REVOKE })

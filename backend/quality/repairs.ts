@@ -37,7 +37,7 @@ import type { AttachmentRecord } from '@/common/attachments'
 import { accMul } from '@/common/decimals'
 import { groupBy } from '@/common/lists'
 import { revoke } from '../books/Book'
-import { wages } from '../books/books'
+import { isFinal, wages } from '../books/books'
 import { Documents, type Document } from '../books/Documents'
 import { sumOf } from '../books/lines'
 import { between, Collection, page, search } from '../collection'
@@ -45,7 +45,7 @@ import { staffName } from '../organisation/staff'
 import { named } from '../production/excess'
 import { orderNodes, orders } from '../production/orders'
 import { refuse, serve } from '../serve'
-import { cuts, tickets as bundleTickets } from '../ticket/tickets'
+import { cuts, findTicket } from '../ticket/tickets'
 import { charge, inspectionLines, linesOf, shownLine, sourceOf } from './inspections'
 import { problems } from './problems'
 import { canRework } from './rework'
@@ -210,7 +210,7 @@ serve(queryRepairProcesses, ({ body, query }) => {
       const order = headRow(repair)
       return ticketsOf(repair.ordersSn).flatMap(ticket => {
         const shown = ticketRow(ticket)
-        const bundle = ticket.ticketSn ? bundleTickets.where({ ticketSn: ticket.ticketSn })[0] : undefined
+        const bundle = findTicket(ticket.ticketSn)
         return shown.workProcessRepairList.map(process => ({
           ...shown,
           ...order,
@@ -262,9 +262,7 @@ serve(
   revokeRepair,
   ({ query: { ordersSn } }) => {
     repairs.mustBe(ordersSn, REPAIRING, FINISH)
-    const hasSalaryReport = wages
-      .rows({ businessKey: ordersSn })
-      .some(({ settleState, payState }) => settleState || payState)
+    const hasSalaryReport = wages.rows({ businessKey: ordersSn }).some(isFinal)
     if (!hasSalaryReport) {
       revoke(ordersSn)
       repairs.change(ordersSn, { state: REVOKE })

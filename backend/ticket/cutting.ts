@@ -1,4 +1,3 @@
-import { NODE_CORE } from '@/areas/nodes/record/workProcessNode'
 import { REPORT_WAY } from '@/areas/nodes/report/progressReport'
 import type { CutSave, NewTicket } from '@/areas/ticket'
 import {
@@ -19,12 +18,12 @@ import { wages } from '../books/books'
 import { switches } from '../companyConfig'
 import { skus, skusOf } from '../goods/styles'
 import { named } from '../production/excess'
-import { nodesOf, orders } from '../production/orders'
+import { isCutting, NODE_FINISHED, nodesOf, orders } from '../production/orders'
 import { orderRecord } from '../production/record'
 import { deleteReport, reportProgress, reports, setNodeState } from '../production/reports'
 import { begin } from '../production/saving'
 import { refuse, serve } from '../serve'
-import { cutRow, cuts, tickets, ticketRow, ticketsOf, type StoredTicket } from './tickets'
+import { cutRow, cuts, ticketRow, tickets, ticketsOf, ticketsOfOrder, type StoredTicket } from './tickets'
 
 /** Whole pieces for each, what is left over for the first. */
 function shared(total: number, people: readonly number[]) {
@@ -41,7 +40,7 @@ const piecesOf = (made: readonly NewTicket[]) =>
 /** The cut is progress of its node too, reported as a whole or bundle by bundle. */
 function reportCut(cutId: number, { workTicket, workTicketGoodsList, ...body }: CutSave) {
   const { produceOrdersSn: ordersSn, bedNumber, businessTime } = workTicket
-  const node = nodesOf(ordersSn).find(({ core }) => core === NODE_CORE.CUTTING)
+  const node = nodesOf(ordersSn).find(isCutting)
   if (!node) return
   const parts = switches().saveWorkTicketAutoReportType
     ? workTicketGoodsList.map(one => [one])
@@ -60,7 +59,7 @@ function reportCut(cutId: number, { workTicket, workTicketGoodsList, ...body }: 
       continueReport: body.continueReport,
     })
   }
-  if (body.isWorkProcessFinish) setNodeState(node.id, 2)
+  if (body.isWorkProcessFinish) setNodeState(node.id, NODE_FINISHED)
 }
 
 export function save(body: CutSave) {
@@ -105,7 +104,7 @@ serve(getCut, ({ query }) => {
 serve(getOrderCuts, ({ query: { ordersSn }, session }) => {
   const { order, orderGoodsList } = orderRecord(orders.bySn(ordersSn), session)
   const own = cuts.where({ produceOrdersSn: ordersSn })
-  const cut = numbersOf(own.flatMap(({ id }) => ticketsOf(id)))
+  const cut = numbersOf(ticketsOfOrder(ordersSn))
   return {
     order: { ...order, sumCutBedNumber: accSum(cut.values()) },
     orderGoodsList: orderGoodsList.map(line => ({ ...line, cutBedNumber: cut.of(line.skuId) })),

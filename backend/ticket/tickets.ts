@@ -8,6 +8,7 @@ import { staffName } from '../organisation/staff'
 import { named } from '../production/excess'
 import { orders, sumNumber } from '../production/orders'
 import { isReported, reports } from '../production/reports'
+import { refuse } from '../serve'
 
 export interface StoredCut {
   id: number
@@ -34,6 +35,12 @@ export const cuts = new Collection<StoredCut>('编菲')
 export const tickets = new Collection<StoredTicket>('菲票')
 
 export const ticketsOf = (cutId: number) => tickets.where({ cutId })
+export const ticketsOfOrder = (produceOrdersSn: string) =>
+  cuts.where({ produceOrdersSn }).flatMap(({ id }) => ticketsOf(id))
+/** By what is scanned, which may come as a number. */
+export const findTicket = (ticketSn?: string) =>
+  ticketSn ? tickets.where({ ticketSn: String(ticketSn) })[0] : undefined
+export const ticketBy = (ticketSn: string) => findTicket(ticketSn) ?? refuse('查询不到该菲票')
 export const cutPieces = (cutId: number) => accSum(ticketsOf(cutId).map(({ number }) => number))
 /** What there is to report on it. */
 export const piecesOf = ({ number, afterNumber }: StoredTicket) => afterNumber ?? number
