@@ -125,6 +125,13 @@ export function search<T extends object>(rows: T[], text: string | undefined, ..
   )
 }
 
+/** Whether a row has what a query asks for in these fields; what it leaves out may be anything. */
+export const fits = <Field extends string>(
+  row: { [Name in Field]?: unknown },
+  query: { [Name in Field]?: unknown },
+  ...fields: readonly Field[]
+) => fields.every(field => (query[field] ?? '') === '' || row[field] === query[field])
+
 export type Bound = Date | number | '' | null | undefined
 
 /** Whether a time lies between two days of a filter, which arrive as text; an open bound allows all. */

@@ -9,7 +9,7 @@ import {
   type StyleLine,
 } from '@/areas/design/borrow/lending.api'
 import type { PermissionKey } from '@/common/permissions'
-import { between, page, search } from '../collection'
+import { between, fits, page, search } from '../collection'
 import { skuRow } from '../goods/rows'
 import { skus, styles } from '../goods/styles'
 import { serve } from '../serve'
@@ -31,10 +31,8 @@ interface Generation<Block extends string, Line, Key> {
   rights?: Record<'save' | 'giveBack' | 'revoke', PermissionKey>
 }
 
-const EXACT = ['ordersSn', 'outStorehouseId', 'borrowerId', 'handlerId'] as const
-
 const isWanted = (filter: LoanFilter) => (loan: StoredLoan) =>
-  EXACT.every(field => !filter[field] || filter[field] === loan[field]) &&
+  fits(loan, filter, 'ordersSn', 'outStorehouseId', 'borrowerId', 'handlerId') &&
   loan.remark.includes(filter.remark ?? '') &&
   between(loan.businessTime, filter.businessTimeBegin, filter.businessTimeEnd) &&
   between(loan.createTime, filter.createTimeBegin, filter.createTimeEnd)

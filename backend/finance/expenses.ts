@@ -16,7 +16,7 @@ import {
   type ExpenseFilter,
   type FeeReimbursementOrder,
 } from '@/areas/finance/expenses/expenses.api'
-import { between, page, search } from '../collection'
+import { between, fits, page, search } from '../collection'
 import { staffName } from '../organisation/staff'
 import { refuse, serve } from '../serve'
 import type { Session } from '../session'
@@ -61,14 +61,12 @@ function visibleTo({ userId, permissions }: Session) {
     )
 }
 
-const EXACT = ['accountItemId', 'payeeId', 'handlerId'] as const
-
 function found(session: Session, filter: ExpenseFilter) {
   const { feeReimbursementOrderId: id, searchKey } = filter
   return search(visibleTo(session), searchKey, 'ordersSn', 'produceOrdersSn', 'remark').filter(
     claim =>
       (!id || claim.id === id) &&
-      EXACT.every(field => filter[field] === undefined || filter[field] === claim[field]) &&
+      fits(claim, filter, 'accountItemId', 'payeeId', 'handlerId') &&
       between(Number(claim.businessTime), filter.businessTimeBegin, filter.businessTimeEnd) &&
       between(claim.createTime, filter.createTimeBegin, filter.createTimeEnd),
   )

@@ -29,7 +29,7 @@ import { goodsRecords, goodsStock } from '../books/books'
 import { REVOKED } from '../books/Documents'
 import { countsOf, sumOf } from '../books/lines'
 import type { PendingRecord, StoreRecord } from '../books/StoreRecords'
-import { between, page, search } from '../collection'
+import { between, fits, page, search } from '../collection'
 import { styles } from '../goods/styles'
 import { staffName } from '../organisation/staff'
 import { suppliers } from '../partner/suppliers'
@@ -92,12 +92,11 @@ function detail(record: StoreRecord | PendingRecord) {
 }
 
 function listed(records: readonly (StoreRecord | PendingRecord)[], query: FinishedRecordQuery) {
-  const exact = ['ordersSn', 'storehouseId', 'handlerId', 'state'] as const
   const isUnpaid = ({ ordersSn, state }: StoreRecord) =>
     state !== REVOKED && extraOf(ordersSn)?.paymentState === PAYMENT_STATE.OPEN
   const found = records.filter(
     one =>
-      exact.every(field => query[field] === undefined || query[field] === one[field]) &&
+      fits(one, query, 'ordersSn', 'storehouseId', 'handlerId', 'state') &&
       (one.remark ?? '').includes(query.remark ?? '') &&
       between(one.businessTime, query.businessTimeBegin, query.businessTimeEnd) &&
       between(one.createTime, query.createTimeBegin, query.createTimeEnd) &&

@@ -16,7 +16,7 @@ import { goodsRecords } from '../books/books'
 import { Documents, DRAFT, REVOKED, SUBMITTED, type Document } from '../books/Documents'
 import { countsOf, sumOf, Tally, type Line } from '../books/lines'
 import { oneWayState } from '../books/progress'
-import { between, page, search } from '../collection'
+import { between, fits, page, search } from '../collection'
 import { staffName } from '../organisation/staff'
 import { clients } from '../partner/clients'
 import { refuse, serve } from '../serve'
@@ -93,12 +93,11 @@ export const returnFigures = (sn: string) => row(returns.bySn(sn))
 
 serve(listReturns, ({ body, query }) => {
   const { state, goodsId, remark = '', businessTimeBegin, businessTimeEnd } = body
-  const exact = ['inStorehouseId', 'clientId', 'handlerId'] as const
   const found = returns
     .all()
     .filter(
       one =>
-        exact.every(field => body[field] === undefined || body[field] === one[field]) &&
+        fits(one, body, 'inStorehouseId', 'clientId', 'handlerId') &&
         (!goodsId || one.lines.some(({ skuId }) => goodsFacts(skuId).goodsId === goodsId)) &&
         one.remark.includes(remark) &&
         between(one.businessTime, businessTimeBegin, businessTimeEnd),

@@ -18,7 +18,7 @@ import { figures, goodsRecords, supplierBills } from '../books/books'
 import { Documents, DRAFT, REVOKED, SUBMITTED, type Document } from '../books/Documents'
 import { countsOf, sumOf, type Line } from '../books/lines'
 import { oneWayState } from '../books/progress'
-import { between, page, search } from '../collection'
+import { between, fits, page, search } from '../collection'
 import { accounts } from '../finance/accounts'
 import { styles } from '../goods/styles'
 import { staffName } from '../organisation/staff'
@@ -179,15 +179,13 @@ function row(storeIn: StoreIn): StoreInOrder {
 export const storeInFigures = (sn: string) => row(storeIns.bySn(sn))
 
 serve(listStoreIns, ({ body, query }) => {
-  const { state, goodsIdList, remark = '', businessTimeBegin, businessTimeEnd } = body
-  const exact = ['ordersSn', 'storehouseId', 'handlerId'] as const
+  const { goodsIdList, remark = '', businessTimeBegin, businessTimeEnd } = body
   const found = storeIns
     .all()
     .map(row)
     .filter(
       one =>
-        exact.every(field => body[field] === undefined || body[field] === Reflect.get(one, field)) &&
-        (state === undefined || state === one.state) &&
+        fits(one, body, 'ordersSn', 'storehouseId', 'handlerId', 'state') &&
         (!goodsIdList || goodsIdList.includes(one.goodsId)) &&
         (one.remark ?? '').includes(remark) &&
         between(one.businessTime, businessTimeBegin, businessTimeEnd),

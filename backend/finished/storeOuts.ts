@@ -18,7 +18,7 @@ import { figures, goodsRecords, goodsStock } from '../books/books'
 import { documentName, Documents, DRAFT, REVOKED, SUBMITTED, type Document } from '../books/Documents'
 import { countsOf, sumOf, type Line } from '../books/lines'
 import { oneWayState } from '../books/progress'
-import { between, page, search } from '../collection'
+import { between, fits, page, search } from '../collection'
 import { now } from '../company'
 import { styles } from '../goods/styles'
 import { staffName } from '../organisation/staff'
@@ -193,12 +193,11 @@ export const storeOutFigures = (sn: string) => row(storeOuts.bySn(sn))
 
 serve(listStoreOuts, ({ body, query }) => {
   const { state, tab, goodsIdList, paymentStateList, remark = '', businessTimeBegin, businessTimeEnd } = body
-  const exact = ['ordersSn', 'storehouseId', 'clientId', 'handlerId'] as const
   const matching = storeOuts
     .all()
     .filter(
       one =>
-        exact.every(field => body[field] === undefined || body[field] === one[field]) &&
+        fits(one, body, 'ordersSn', 'storehouseId', 'clientId', 'handlerId') &&
         (!goodsIdList || one.lines.some(({ skuId }) => goodsIdList.includes(goodsFacts(skuId).goodsId))) &&
         one.remark.includes(remark) &&
         between(one.businessTime, businessTimeBegin, businessTimeEnd),

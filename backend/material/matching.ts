@@ -1,13 +1,11 @@
 import type { MaterialQuery } from '@/areas/material/records/materials.api'
-import { search } from '../collection'
+import { fits, search } from '../collection'
 import { branchOf } from '../dictionaries/Dictionary'
 import { orders } from '../production/orders'
 import { materialCategories } from './classes'
 import { materials } from './materials'
 
 /** Conditions that a material meets when its own field is the same. */
-const EXACT = ['id', 'barcode', 'state', 'materialTypeId', 'defaultSupplierId'] as const
-
 /** Materials as a list asks for them, the latest first. */
 export function matching(query: MaterialQuery) {
   const {
@@ -27,7 +25,7 @@ export function matching(query: MaterialQuery) {
     .all()
     .filter(
       material =>
-        EXACT.every(field => query[field] === undefined || material[field] === query[field]) &&
+        fits(material, query, 'id', 'barcode', 'state', 'materialTypeId', 'defaultSupplierId') &&
         (!needed || needed.some(({ materialId }) => materialId === material.id)) &&
         (!branch || branch.includes(material.categoryId ?? 0)) &&
         (fabricType === undefined || (material.fabricType ?? 0) === fabricType) &&

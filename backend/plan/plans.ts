@@ -5,7 +5,7 @@ import { accSub, accSum } from '@/common/decimals'
 import { Book, type Entry } from '../books/Book'
 import { Documents, type Document } from '../books/Documents'
 import { lapseTasks, raiseTask, settleTasks, TASK_ITEM } from '../books/tasks'
-import { between, search } from '../collection'
+import { between, fits, search } from '../collection'
 import { goodsFacts } from '../goods/facts'
 import { styles } from '../goods/styles'
 import { staffName } from '../organisation/staff'
@@ -133,8 +133,6 @@ export function planRow(plan: StoredPlan) {
   }
 }
 
-const FIELDS = ['ordersSn', 'state', 'orderType', 'storehouseId', 'clientId', 'handlerId'] as const
-
 /** The newest first. */
 export function findPlans({
   searchKey,
@@ -146,7 +144,7 @@ export function findPlans({
   const rows = plans.all().map(planRow).toReversed()
   return search(rows, searchKey, 'ordersSn', 'goodsName', 'goodsSn', 'remark').filter(
     row =>
-      FIELDS.every(field => query[field] === undefined || row[field] === query[field]) &&
+      fits(row, query, 'ordersSn', 'state', 'orderType', 'storehouseId', 'clientId', 'handlerId') &&
       (!stateList || stateList.includes(row.state)) &&
       row.remark.includes(remark) &&
       !outerOrdersSn &&

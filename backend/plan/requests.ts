@@ -6,7 +6,7 @@ import { ORDER_STATUS } from '@/common/states/productionStates'
 import { Documents, type Document } from '../books/Documents'
 import { sumOf } from '../books/lines'
 import { lapseTasks, raiseTask, settleTasks, TASK_ITEM } from '../books/tasks'
-import { between, search } from '../collection'
+import { between, fits, search } from '../collection'
 import { goodsFacts, styleNames } from '../goods/facts'
 import { skus, styles } from '../goods/styles'
 import { orders } from '../production/orders'
@@ -98,14 +98,12 @@ function requestRow(request: StoredRequest) {
   }
 }
 
-const FIELDS = ['ordersSn', 'state', 'orderType', 'storehouseId', 'handlerId'] as const
-
 /** The newest first. */
 export function findRequests({ searchKey, remark = '', businessKey = '', ...query }: RequestOrderQuery) {
   const rows = requests.all().map(requestRow).toReversed()
   return search(rows, searchKey, 'ordersSn', 'goodsNames', 'remark').filter(
     row =>
-      FIELDS.every(field => query[field] === undefined || row[field] === query[field]) &&
+      fits(row, query, 'ordersSn', 'state', 'orderType', 'storehouseId', 'handlerId') &&
       row.remark.includes(remark) &&
       row.businessKey.includes(businessKey) &&
       between(row.businessTime, query.businessTimeBegin, query.businessTimeEnd) &&

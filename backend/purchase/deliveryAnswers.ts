@@ -16,7 +16,7 @@ import {
 import { materialRecords } from '../books/books'
 import { REVOKED } from '../books/Documents'
 import { numbersOf } from '../books/lines'
-import { between, page, search } from '../collection'
+import { between, fits, page, search } from '../collection'
 import { staffName } from '../organisation/staff'
 import { suppliers } from '../partner/suppliers'
 import { refuse, serve } from '../serve'
@@ -128,17 +128,15 @@ function rowOf({ lines, orderDeliveryInfo, ...delivery }: Readonly<Delivery>) {
 }
 
 function listed(query: DeliveryQuery) {
-  const isSame = (wanted: number | undefined, value?: number) => wanted === undefined || wanted === value
   const rows = deliveries
     .all()
     .filter(
       delivery =>
         isExpected(delivery) &&
-        isSame(query.state, deliveryState(delivery)) &&
-        isSame(query.supplierId, delivery.supplierId) &&
-        isSame(query.inStorehouseId, purchases.bySn(delivery.businessSn).storehouseId) &&
-        isSame(query.handlerId, delivery.handlerId) &&
-        isSame(query.deliveryType, delivery.orderDeliveryInfo.deliveryType) &&
+        fits(delivery, query, 'supplierId', 'handlerId') &&
+        fits(delivery.orderDeliveryInfo, query, 'deliveryType') &&
+        fits({ state: deliveryState(delivery) }, query, 'state') &&
+        fits({ inStorehouseId: purchases.bySn(delivery.businessSn).storehouseId }, query, 'inStorehouseId') &&
         delivery.sendRemark.includes(query.sendRemark ?? '') &&
         between(delivery.businessTime, query.businessTimeBegin, query.businessTimeEnd),
     )

@@ -16,7 +16,7 @@ import { accDiv, accSum, roundToDecimals } from '@/common/decimals'
 import { groupBy } from '@/common/lists'
 import { materialRecords } from '../books/books'
 import { REVOKED, SUBMITTED } from '../books/Documents'
-import { between, page } from '../collection'
+import { between, fits, page } from '../collection'
 import { switches } from '../companyConfig'
 import { matching } from '../material/matching'
 import { shownTo } from '../material/rows'
@@ -29,8 +29,6 @@ import { inHisUnits } from './deliveries'
 import { purchases, type Purchase } from './orders'
 import { purchaseDetail } from './rows'
 
-const fits = (wanted: unknown, value: unknown) => wanted === undefined || wanted === value
-
 /** Those that have taken effect. */
 function purchasesFor(query: PurchaseReportQuery) {
   const { supplierType, supplierLevelIds = [], supplierState, purchaseOrdersSn = '' } = query
@@ -40,12 +38,12 @@ function purchasesFor(query: PurchaseReportQuery) {
       between(purchase.businessTime, query.businessTimeBegin, query.businessTimeEnd) &&
       between(purchase.createTime, query.createTimeBegin, query.createTimeEnd) &&
       purchase.ordersSn.includes(purchaseOrdersSn.trim().toUpperCase()) &&
-      fits(query.supplierId, purchase.supplierId) &&
-      fits(query.inStorehouseId, purchase.storehouseId) &&
-      fits(query.businessUid, purchase.handlerId) &&
+      fits(purchase, query, 'supplierId') &&
+      fits({ inStorehouseId: purchase.storehouseId }, query, 'inStorehouseId') &&
+      fits({ businessUid: purchase.handlerId }, query, 'businessUid') &&
       (supplierType === undefined || supplier?.supplierType.includes(String(supplierType))) &&
       (!supplierLevelIds.length || supplierLevelIds.includes(supplier?.levelId ?? 0)) &&
-      fits(supplierState, supplier?.status)
+      (supplierState === undefined || supplier?.status === supplierState)
     )
   })
 }

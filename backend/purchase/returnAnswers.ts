@@ -14,7 +14,7 @@ import { accMul, accSum } from '@/common/decimals'
 import { materialRecords } from '../books/books'
 import { DRAFT } from '../books/Documents'
 import { counted } from '../books/lines'
-import { between, page, search } from '../collection'
+import { between, fits, page, search } from '../collection'
 import { units } from '../dictionaries'
 import { accounts } from '../finance/accounts'
 import { staffName } from '../organisation/staff'
@@ -37,14 +37,11 @@ const isLeft = { 1: [2], 2: [3], 3: [4] } as Partial<Record<number, number[]>>
 
 function listed(query: PurchaseReturnQuery) {
   const { state, stateSet = state ? [state] : undefined, remark = '', stockOutState = 0 } = query
-  const isSame = (wanted: number | undefined, value: number) => wanted === undefined || wanted === value
   const rows = purchaseReturns
     .all()
     .filter(
       order =>
-        isSame(query.supplierId, order.supplierId) &&
-        isSame(query.storehouseId, order.storehouseId) &&
-        isSame(query.handlerId, order.handlerId) &&
+        fits(order, query, 'supplierId', 'storehouseId', 'handlerId') &&
         order.remark.includes(remark) &&
         between(order.businessTime, query.businessTimeBegin, query.businessTimeEnd),
     )

@@ -40,7 +40,7 @@ import { revoke } from '../books/Book'
 import { isFinal, wages } from '../books/books'
 import { Documents, type Document } from '../books/Documents'
 import { sumOf } from '../books/lines'
-import { between, Collection, page, search } from '../collection'
+import { between, Collection, fits, page, search } from '../collection'
 import { staffName } from '../organisation/staff'
 import { named } from '../production/excess'
 import { orderNodes, orders } from '../production/orders'
@@ -188,15 +188,14 @@ serve(
   { right: 'repairDelete' },
 )
 
-const fits = (repair: StoredRepair, filter: RepairFilter) =>
+const isWanted = (repair: StoredRepair, filter: RepairFilter) =>
   between(repair.businessTime, filter.businessTimeBegin, filter.businessTimeEnd) &&
   between(repair.deliveryTime, filter.deliveryTimeBegin, filter.deliveryTimeEnd) &&
-  (!filter.businessItem || repair.businessItem === filter.businessItem) &&
-  (!filter.handlerId || repair.handlerId === filter.handlerId)
+  fits(repair, filter, 'businessItem', 'handlerId')
 
 const SEARCHED = ['goodsName', 'goodsSn', 'businessSn', 'produceBatchSn', 'remark'] as const
 serve(queryRepairList, ({ body, query }) => {
-  const found = repairs.all().filter(repair => fits(repair, body))
+  const found = repairs.all().filter(repair => isWanted(repair, body))
   const rows = found.filter(({ state }) => !body.states || body.states.includes(state)).map(headRow)
   const matching = search(rows, body.searchKey, ...SEARCHED, 'ordersSn')
   const waitCompleted = found.filter(({ state }) => state === REPAIRING).length
@@ -205,7 +204,7 @@ serve(queryRepairList, ({ body, query }) => {
 serve(queryRepairProcesses, ({ body, query }) => {
   const rows = repairs
     .all()
-    .filter(repair => repair.state !== DRAFT && fits(repair, body))
+    .filter(repair => repair.state !== DRAFT && isWanted(repair, body))
     .flatMap(repair => {
       const order = headRow(repair)
       return ticketsOf(repair.ordersSn).flatMap(ticket => {

@@ -5,7 +5,7 @@ import { Documents, DRAFT, REVOKED, SUBMITTED, type Document } from '../books/Do
 import { countsOf, sumOf, type Line } from '../books/lines'
 import { transferState } from '../books/progress'
 import type { StoreRecords } from '../books/StoreRecords'
-import { between, page, search } from '../collection'
+import { between, fits, page, search } from '../collection'
 import { staffName } from '../organisation/staff'
 import { refuse } from '../serve'
 import { storehouses } from './storehouses'
@@ -73,11 +73,10 @@ export class Transfers<Moved extends Line> extends Documents<Transfer<Moved>> {
 
   list(query: TransferQuery, paging: Paging) {
     const { state, stateList, remark = '', businessTimeBegin, businessTimeEnd } = query
-    const exact = ['ordersSn', 'outStorehouseId', 'inStorehouseId', 'handlerId'] as const
     const found = this.all()
       .filter(
         transfer =>
-          exact.every(field => query[field] === undefined || query[field] === transfer[field]) &&
+          fits(transfer, query, 'ordersSn', 'outStorehouseId', 'inStorehouseId', 'handlerId') &&
           transfer.remark.includes(remark) &&
           between(transfer.businessTime, businessTimeBegin, businessTimeEnd),
       )

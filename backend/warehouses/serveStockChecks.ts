@@ -2,18 +2,16 @@ import type { StockCheckCalls, StockCheckQuery } from '@/areas/warehouse-docs/st
 import type { PermissionKey } from '@/common/permissions'
 import { accMul, accSub, accSum } from '@/common/decimals'
 import { sumOf } from '../books/lines'
-import { between, page, search } from '../collection'
+import { between, fits, page, search } from '../collection'
 import { staffName } from '../organisation/staff'
 import { serve } from '../serve'
 import type { StockCheck, StockChecks } from './StockChecks'
 import type { StockCounts } from './StockCounts'
 import { storehouses } from './storehouses'
 
-function isWanted({ state, remark = '', businessTimeBegin, businessTimeEnd, ...query }: StockCheckQuery) {
-  const exact = ['ordersSn', 'storehouseId', 'handlerId'] as const
+function isWanted({ remark = '', businessTimeBegin, businessTimeEnd, ...query }: StockCheckQuery) {
   return (check: StockCheck) =>
-    exact.every(field => query[field] === undefined || query[field] === check[field]) &&
-    (state === undefined || state === check.state) &&
+    fits(check, query, 'ordersSn', 'storehouseId', 'handlerId', 'state') &&
     check.remark.includes(remark) &&
     between(check.createTime, businessTimeBegin, businessTimeEnd)
 }
