@@ -1,5 +1,6 @@
 import type { Design } from '@/areas/design/designs.api'
 import type { DesignHeader, DesignSku } from '@/areas/design/designRecord'
+import { DAY } from '@/common/dates'
 import { designStock } from '../books/books'
 import { nextSn } from '../books/Documents'
 import { Collection } from '../collection'
@@ -64,8 +65,6 @@ const seed: Seed[] = [
   ['立领提花衬衫', '长袖衬衫', '云汀里', 'shirt', '珍珠白', '女装'],
   ['反光条防静电工作衬衫', '长袖衬衫', '岸北工装', 'shirt', '深蓝', '工装'],
 ]
-
-const DAY = 24 * 60 * 60 * 1000
 
 /** Given up after the first sample. */
 const offSale = [11, 12]

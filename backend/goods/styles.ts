@@ -1,5 +1,6 @@
 import type { Goods, GoodsSku } from '@/areas/basedata/goods/goods.api'
 import type { GoodsHeader, GoodsHistory } from '@/areas/goods/record/goodsRecord'
+import { DAY } from '@/common/dates'
 import { withCheckDigit } from '../server/checkDigit'
 import { Collection } from '../collection'
 import { colors, sizes } from '../colorsAndSizes'
@@ -34,8 +35,6 @@ const pricesFor = (costPrice: number) => ({
   retailPriceFactory: Math.ceil(costPrice * 0.5) * 10 - 1,
   tagPrice: Math.ceil(costPrice * 0.7) * 10 - 1,
 })
-
-const DAY = 24 * 60 * 60 * 1000
 
 export const styles = new Collection<StoredStyle>('商品')
 export const skus = new Collection<StoredSku>('单品')

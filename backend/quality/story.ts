@@ -1,6 +1,7 @@
 import { CHECK_IN, INSPECTED } from '@/areas/quality/inspections/inspection'
 import { ORDER_TYPE } from '@/areas/quality/repairs/repair'
 import { RESULT } from '@/areas/quality/results/counts'
+import { DAY } from '@/common/dates'
 import { now, userId } from '../company'
 import { nodesOf, orders, type OrderNode } from '../production/orders'
 import { scene } from '../story'
@@ -8,7 +9,6 @@ import { inspections, linesOf, makeInspection } from './inspections'
 import { keepRepair } from './repairs'
 
 const INSPECTOR = 'xuwenjing'
-const DAY = 24 * 60 * 60 * 1000
 const processOf = ({ id, workProcessName }: OrderNode) => ({
   workProcessId: id,
   workProcessName,

@@ -11,7 +11,7 @@ import {
   type TodoTaskForm,
   type TodoTaskQuery,
 } from '@/areas/workbench/todo/todo.api'
-import { endOfDay, startOfDay } from '@/common/dates'
+import { DAY, endOfDay, startOfDay } from '@/common/dates'
 import { changeTask, giveTask, raiseTask, TASK_ITEM, taskRules, tasks, type Task } from '../books/tasks'
 import { between, page, search } from '../collection'
 import { now } from '../company'
@@ -19,8 +19,6 @@ import { staff, staffName } from '../organisation/staff'
 import { refuse, serve } from '../serve'
 import type { Session } from '../session'
 import { scene } from '../story'
-
-const DAY = 24 * 60 * 60 * 1000
 
 /** What nobody but a person can call done. */
 const BY_HAND = {

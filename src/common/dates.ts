@@ -7,7 +7,8 @@ export type DateInput = Date | number | string
 export type OptionalDate = DateInput | null | undefined
 
 const HOUR = 3_600_000
-const DAY = 24 * HOUR
+/** In milliseconds. */
+export const DAY = 24 * HOUR
 const DAY_PATTERN = 'YYYY-MM-DD'
 
 export function formatTime(value: OptionalDate, pattern = 'YYYY-MM-DD HH:mm', emptyText = '') {
