@@ -1,6 +1,6 @@
 import type { Storehouse } from '@/api/defaults.api'
+import { isRecord } from '@/common/values'
 import type { Entry } from '@/kit/dictionary/dictionary'
-import { isRecord } from '@/store/persistence'
 
 type Choice = Pick<Entry, 'id' | 'name'>
 
