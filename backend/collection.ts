@@ -132,7 +132,7 @@ export const fits = <Field extends string>(
   ...fields: readonly Field[]
 ) => fields.every(field => (query[field] ?? '') === '' || row[field] === query[field])
 
-export type Bound = Date | number | '' | null | undefined
+export type Bound = Date | number | string | null | undefined
 
 /** Whether a time lies between two days of a filter, which arrive as text; an open bound allows all. */
 export const between = (time: number, begin?: Bound, end?: Bound) =>

@@ -8,7 +8,7 @@ import { colors, sizes } from '../colorsAndSizes'
 import { units } from '../dictionaries'
 import { materialTypes } from '../material/classes'
 import { materials, materialSkus } from '../material/materials'
-import { materialSku, shownTo } from '../material/rows'
+import { materialSku, shownTo, unitConverts } from '../material/rows'
 import { areStyleNodesLocked, auditInfo } from '../nodes/editAudit'
 import { inOrder, shownNodes } from '../nodes/lists'
 import { staffName } from '../organisation/staff'
@@ -32,12 +32,18 @@ export const PRICE_RIGHTS: Record<keyof GoodsPrices, PermissionKey> = {
   retailPriceArea: 'goodsRetailPriceAreaGet',
 }
 
-function header(style: Readonly<StoredStyle>, { permissions }: Session): GoodsRecord['goodsDTO'] {
-  const { brandName: blandName, year, ...row } = goodsRow(style)
+export function withoutHiddenPrices<Record extends GoodsPrices>(
+  record: Record,
+  { permissions }: Session,
+): Record {
   const hidden = Object.entries(PRICE_RIGHTS).filter(([, right]) => !permissions.includes(right))
+  return { ...record, ...Object.fromEntries(hidden.map(([price]) => [price, undefined])) }
+}
+
+function header(style: Readonly<StoredStyle>, session: Session): GoodsRecord['goodsDTO'] {
+  const { brandName: blandName, year, ...row } = goodsRow(style)
   return {
-    ...row,
-    ...Object.fromEntries(hidden.map(([price]) => [price, undefined])),
+    ...withoutHiddenPrices(row, session),
     blandName,
     year: year && String(year),
     factoryName: suppliers.find(style.factoryId)?.supplierName,
@@ -93,10 +99,7 @@ export function materialFacts(usage: Omit<StoredUsage, 'id' | 'goodsId' | 'goods
       materialSn: material.sn,
       unitName: units.find(material.unitId)?.name,
       fabricType: material.fabricType,
-      materialSkuUnitConvertList: material.materialUnitConvertList.map(convert => ({
-        ...convert,
-        purchaseUnitName: units.find(convert.purchaseUnitId)?.name,
-      })),
+      materialSkuUnitConvertList: unitConverts(material),
     },
   }
 }

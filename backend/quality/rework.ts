@@ -17,10 +17,10 @@ import {
 } from '@/areas/quality/rework/rework'
 import type { AttachmentRecord } from '@/common/attachments'
 import { figures, goodsRecords, goodsStock } from '../books/books'
-import { Documents, type Document } from '../books/Documents'
+import { Documents, SUBMITTED, type Document } from '../books/Documents'
 import { countsOf, sumOf } from '../books/lines'
 import { oneWayState } from '../books/progress'
-import { between, page, search } from '../collection'
+import { between, fits, page, search } from '../collection'
 import { staffName } from '../organisation/staff'
 import { suppliers } from '../partner/suppliers'
 import { named } from '../production/excess'
@@ -37,7 +37,8 @@ interface StoredRework extends Document, Omit<ReworkHead, 'ordersSn' | 'business
 }
 
 const { DRAFT, WAITING, PART, STORED, ENDED, REVOKE } = REWORK_STATUS
-const SUBMITTED = 2
+/** As warehouse records call it. */
+const KIND = 3
 const reworks = new Documents<StoredRework>('次品返厂单')
 
 function stateOf({ ordersSn, state }: StoredRework) {
@@ -73,7 +74,7 @@ export function canRework(
   const inStock = goodsStock.sum('number', { skuId, storehouseId: source.storehouseId })
   if (!inspectionSn) return inStock
   const gone = submitted({ inspectionOrdersSn: inspectionSn }).flatMap(({ lines }) => lines)
-  return defects - (countsOf(gone).get(skuId) ?? 0)
+  return defects - countsOf(gone).of(skuId)
 }
 
 function row(rework: StoredRework): ReworkOrder {
@@ -108,7 +109,6 @@ function keep({ order, orderGoodsList, inspectionDtRepairs, attachmentList }: Re
 }
 const answer = ({ ordersSn }: StoredRework) => ({ order: { ordersSn } })
 
-const KIND = 3
 /** The pieces leave the warehouse at once, and are expected there again. */
 export function makeRework(save: ReworkSave) {
   const rework = keep(save, SUBMITTED)
@@ -143,18 +143,11 @@ serve(submitRework, ({ body }) => answer(makeRework(body)), right)
 serve(deleteReworkDraft, ({ query: { ordersSn } }) => reworks.delete(reworks.mustBe(ordersSn, DRAFT).id))
 
 serve(queryReworkList, ({ body, query }) => {
-  const { searchKey, state, ordersSn, supplierId, businessTimeBegin: from, businessTimeEnd: to } = body
-  const time = (day: Date | string | null | undefined) => (day ? new Date(day) : undefined)
+  const { searchKey, businessTimeBegin: from, businessTimeEnd: to } = body
   const found = reworks
     .all()
     .map(row)
-    .filter(
-      one =>
-        (!ordersSn || one.ordersSn === ordersSn) &&
-        (state === undefined || one.state === state) &&
-        (!supplierId || one.supplierId === supplierId) &&
-        between(one.businessTime, time(from), time(to)),
-    )
+    .filter(one => fits(one, body, 'ordersSn', 'state', 'supplierId') && between(one.businessTime, from, to))
   const fields = [
     'ordersSn',
     'produceOrdersSn',

@@ -1,4 +1,4 @@
-import type { SavedTransfer, TransferHeadSave, TransferQuery, TransferRow } from '@/areas/warehouse-docs'
+import type { SavedTransfer, TransferHeadSave, TransferQuery } from '@/areas/warehouse-docs'
 import type { Paging } from '@/api/reply'
 import type { AttachmentRecord } from '@/common/attachments'
 import { Documents, DRAFT, REVOKED, SUBMITTED, type Document } from '../books/Documents'
@@ -57,7 +57,7 @@ export class Transfers<Moved extends Line> extends Documents<Transfer<Moved>> {
     this.delete(this.mustBe(sn, DRAFT).id)
   }
 
-  row({ lines, ...transfer }: Transfer<Moved>): TransferRow {
+  row({ lines, ...transfer }: Transfer<Moved>) {
     const progress = this.records.progress(transfer.ordersSn)
     return {
       ...transfer,
@@ -93,16 +93,8 @@ export class Transfers<Moved extends Line> extends Documents<Transfer<Moved>> {
   /** With what has left and arrived so far, by SKU. */
   detail(sn: string) {
     const transfer = this.bySn(sn)
-    const { outStorehouseId, inStorehouseId, createTime, updateTime, lastHandlerId } = transfer
     const { out, in: into } = this.records.progress(sn)
-    const order: SavedTransfer = {
-      ...this.row(transfer),
-      outStorehouseId,
-      inStorehouseId,
-      createTime,
-      updateTime,
-      lastHandler: staffName(lastHandlerId),
-    }
+    const order: SavedTransfer = { ...this.row(transfer), lastHandler: staffName(transfer.lastHandlerId) }
     const { lines, attachmentList } = transfer
     return { order, lines, left: countsOf(out), arrived: countsOf(into), attachmentList }
   }
