@@ -13,7 +13,6 @@ import {
   saveRecovery,
 } from '@/areas/outsource/recovery.api'
 import { OUTWARD_REPAIR_STATE } from '@/areas/outsource/repair/outwardRepair'
-import { RESULT } from '@/areas/quality/results/counts'
 import { accSum } from '@/common/decimals'
 import { OPERATE_TYPE } from '@/common/states/operateTypes'
 import { RECOVER_AUDIT_STATE } from '@/common/states/outwardStates'
@@ -21,7 +20,7 @@ import { writeLog } from '../books/log'
 import { between, page, search } from '../collection'
 import { allOrNothing } from '../company'
 import { staffName } from '../organisation/staff'
-import { linesOf } from '../quality/inspections'
+import { linesOf, resultsOf } from '../quality/inspections'
 import { refuse, Refusal, serve } from '../serve'
 import { outwards } from './outwards'
 import {
@@ -77,8 +76,7 @@ serve(getOutwardOrders, ({ body }) =>
 function recoveryRow(recovery: StoredRecovery): OutwardRecover {
   const { produceOrdersSn } = outwards.bySn(recovery.ordersSn)
   const made = inspectionsOf(recovery)
-  const found = made.flatMap(({ ordersSn }) => linesOf(ordersSn))
-  const count = (type: number) => accSum(found.flatMap(line => (line.type === type ? line.number : [])))
+  const results = resultsOf(made.flatMap(({ ordersSn }) => linesOf(ordersSn)))
   const repairs = outwardRepairs
     .where({ recoverId: recovery.id })
     .filter(({ state }) => state !== OUTWARD_REPAIR_STATE.REVOKED)
@@ -93,9 +91,8 @@ function recoveryRow(recovery: StoredRecovery): OutwardRecover {
     })),
     inspectionOrderCount: made.length,
     inspectionOrdersSnsStr: made.map(({ ordersSn }) => ordersSn).join(','),
-    qualifiedNumber: count(RESULT.GOOD),
-    defectiveNumber: made.length ? count(RESULT.DEFECT) : undefined,
-    scrapNumber: count(RESULT.SCRAP),
+    ...results,
+    defectiveNumber: made.length ? results.defectiveNumber : undefined,
     recoverRepairOrderCount: repairs.length,
     // Pieces that are mended once more are the same ones.
     recoverRepairNumber: accSum(

@@ -6,19 +6,17 @@ import {
   reportRepairResult,
   revokeOutwardRepair,
 } from '@/areas/outsource/repair/outwardRepairs.api'
-import { RESULT } from '@/areas/quality/results/counts'
-import { accSum } from '@/common/decimals'
 import { groupBy } from '@/common/lists'
 import { sumOf } from '../books/lines'
 import { between, page, search } from '../collection'
 import { staffName } from '../organisation/staff'
 import { suppliers } from '../partner/suppliers'
-import { linesOf, shownLine } from '../quality/inspections'
+import { defectsOf, linesOf, resultsOf, shownLine } from '../quality/inspections'
 import { serve } from '../serve'
 import { outwards } from './outwards'
 import { goodNumber, recoveries } from './recovered'
 import { reportResult, revokeRepair } from './repairResults'
-import { defectsOf, outwardRepairs, repairNumber, type StoredOutwardRepair } from './repairs'
+import { outwardRepairs, repairNumber, type StoredOutwardRepair } from './repairs'
 import { origin, outwardDetail } from './rows'
 
 const { WAITING, REVOKED } = OUTWARD_REPAIR_STATE
@@ -26,16 +24,9 @@ const { WAITING, REVOKED } = OUTWARD_REPAIR_STATE
 /** What the factory has made of it, once somebody has said so. */
 function resultOf({ resultSn, resultRecoverId }: StoredOutwardRepair) {
   if (!resultSn) return {}
-  const count = (type: number) =>
-    accSum(linesOf(resultSn).flatMap(line => (line.type === type ? line.number : [])))
   const recovery = recoveries.find(resultRecoverId)
   return {
-    repairInspectionResult: {
-      ordersSn: resultSn,
-      qualifiedNumber: count(RESULT.GOOD),
-      defectiveNumber: count(RESULT.DEFECT),
-      scrapNumber: count(RESULT.SCRAP),
-    },
+    repairInspectionResult: { ordersSn: resultSn, ...resultsOf(linesOf(resultSn)) },
     ...(recovery && {
       repairRecoverResult: { recoverId: recovery.id, recoverNumber: goodNumber(recovery) },
     }),

@@ -1,6 +1,5 @@
 import { REPORT_TYPE } from '@/areas/nodes/record/workProcessNode'
 import { REPORT_AUDIT, REPORT_WAY, type ProduceReport } from '@/areas/nodes/report/progressReport'
-import { accMul } from '@/common/decimals'
 import { ORDER_STATUS } from '@/common/states/productionStates'
 import { revoke } from '../books/Book'
 import { figures, isFinal, wages } from '../books/books'
@@ -87,7 +86,7 @@ function book(report: StoredReport) {
   }
   for (const { businessUid, number } of report.workers) {
     if (!number) continue
-    wages.add({
+    wages.credit({
       ...entry,
       ...(ORIGINS[report.type] ?? BY_HAND),
       produceOrdersSn: ordersSn,
@@ -97,13 +96,9 @@ function book(report: StoredReport) {
       handlerId: report.handlerId,
       ticketSn: report.ticketSn,
       bedNumber: report.bedNumber,
-      beforeNumber: number,
       number,
       price,
       isHidePrice,
-      amount: accMul(number, price),
-      settleState: 0,
-      payState: 0,
     })
   }
 }

@@ -19,10 +19,10 @@ import {
 } from '@/areas/quality/inspections/inspections.api'
 import { RESULT } from '@/areas/quality/results/counts'
 import type { AttachmentRecord } from '@/common/attachments'
-import { accMul, accSum } from '@/common/decimals'
 import { revoke } from '../books/Book'
 import { isFinal, wages } from '../books/books'
 import { Documents, type Document } from '../books/Documents'
+import { sumOf } from '../books/lines'
 import { between, Collection, page, search } from '../collection'
 import { staffName } from '../organisation/staff'
 import { named } from '../production/excess'
@@ -55,8 +55,18 @@ export const inspections = new Documents<StoredInspection>('质检单')
 export const inspectionLines = new Collection<StoredLine>('质检明细')
 export const linesOf = (inspectionSn: string) => inspectionLines.where({ inspectionSn })
 
-const pieces = (ordersSn: string, type: number) =>
-  accSum(linesOf(ordersSn).flatMap(line => (line.type === type ? line.number : [])))
+export const defectsOf = (inspectionSn: string) =>
+  linesOf(inspectionSn).filter(({ type }) => type === RESULT.DEFECT)
+
+/** What was found, in pieces. */
+export function resultsOf(lines: readonly Pick<StoredLine, 'type' | 'number'>[]) {
+  const numberOf = (result: number) => sumOf(lines.filter(({ type }) => type === result))
+  return {
+    qualifiedNumber: numberOf(RESULT.GOOD),
+    defectiveNumber: numberOf(RESULT.DEFECT),
+    scrapNumber: numberOf(RESULT.SCRAP),
+  }
+}
 
 function row(inspection: StoredInspection): InspectionOrder {
   const { ordersSn, businessItem, businessSn, handlerId, lastHandlerId, goodsId } = inspection
@@ -67,9 +77,7 @@ function row(inspection: StoredInspection): InspectionOrder {
     produceBatchSn: order?.produceBatchSn,
     handlerName: staffName(handlerId),
     lastHandlerName: staffName(lastHandlerId),
-    qualifiedNumber: pieces(ordersSn, RESULT.GOOD),
-    defectiveNumber: pieces(ordersSn, RESULT.DEFECT),
-    scrapNumber: pieces(ordersSn, RESULT.SCRAP),
+    ...resultsOf(linesOf(ordersSn)),
     salaryReportCount: wages.rows({ businessKey: ordersSn, businessItem: 6 }).length,
     ...repairedOf(ordersSn),
     ...reworkedOf(ordersSn),
@@ -87,7 +95,7 @@ export function charge(
   for (const { type, workProcessId, workProcessName, deductionUserId: businessUid } of line.workProcessList) {
     const { price = 0, isHidePrice = 0 } = orderNodes.find(workProcessId) ?? {}
     if (type !== 1 || !businessUid) continue
-    wages.add({
+    wages.credit({
       sn: ordersSn,
       produceOrdersSn: source ?? '',
       workProcessId,
@@ -98,13 +106,9 @@ export function charge(
       ...place,
       businessKey: ordersSn,
       ticketSn: line.ticketSn || undefined,
-      beforeNumber: -line.number,
       number: -line.number,
       price,
       isHidePrice,
-      amount: -accMul(line.number, price),
-      settleState: 0,
-      payState: 0,
     })
   }
 }

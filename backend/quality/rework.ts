@@ -27,7 +27,7 @@ import { named } from '../production/excess'
 import { refuse, serve } from '../serve'
 import { storehouses } from '../warehouses/storehouses'
 import { inspections } from './inspections'
-import { goodsHead, type Inspectable } from './sources'
+import { goodsHead } from './sources'
 
 interface StoredRework extends Document, Omit<ReworkHead, 'ordersSn' | 'businessTime'> {
   businessTime: number
@@ -64,18 +64,9 @@ export function reworkedOf(inspectionOrdersSn: string) {
   }
 }
 
-/** Pieces of a SKU that can still go back: of an inspection its defects, else what the warehouse has. */
-export function canRework(
-  source: Inspectable,
-  skuId: number,
-  inspectionSn: string | undefined,
-  defects: number,
-) {
-  const inStock = goodsStock.sum('number', { skuId, storehouseId: source.storehouseId })
-  if (!inspectionSn) return inStock
-  const gone = submitted({ inspectionOrdersSn: inspectionSn }).flatMap(({ lines }) => lines)
-  return defects - countsOf(gone).of(skuId)
-}
+/** The same by SKU. */
+export const sentBack = (inspectionOrdersSn: string) =>
+  countsOf(submitted({ inspectionOrdersSn }).flatMap(({ lines }) => lines))
 
 function row(rework: StoredRework): ReworkOrder {
   const { businessItem, businessId, storehouseId, supplierId, handlerId, lastHandlerId } = rework
