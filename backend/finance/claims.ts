@@ -5,8 +5,7 @@ import { Documents, type Document } from '../books/Documents'
 import { lapseTasks, raiseTask, settleTasks, TASK_ITEM } from '../books/tasks'
 import { Collection } from '../collection'
 import { now, userId } from '../company'
-import { rightsOf } from '../organisation/roles'
-import { staff, staffName } from '../organisation/staff'
+import { staff, staffName, staffWith } from '../organisation/staff'
 import { refuse } from '../serve'
 import { accountItems } from './categories'
 
@@ -64,12 +63,9 @@ export function submitClaim(id: number) {
   const { ordersSn, price, remark } = inState(id, DRAFT)
   claims.change(ordersSn, { state: WAIT_AUDIT })
   note(id, WAIT_AUDIT)
-  const auditors = staff
-    .where({ status: 1 })
-    .filter(({ roleIds }) => rightsOf(roleIds).includes('feeReimbursementAudit'))
   raiseTask({
     taskItem: TASK_ITEM.费用报销审核,
-    executorIds: auditors.map(auditor => auditor.id),
+    executorIds: staffWith('feeReimbursementAudit'),
     source: { item: BUSINESS_TYPE, key: id },
     title: [ordersSn, remark, numberToCurrency(price)].filter(Boolean).join('，'),
   })
