@@ -138,6 +138,13 @@ export type Bound = Date | number | string | null | undefined
 export const between = (time: number, begin?: Bound, end?: Bound) =>
   time >= new Date(begin || 0).getTime() && (!end || time <= new Date(end).getTime())
 
+interface Dated {
+  id: number
+  businessTime: number
+}
+/** Sorts documents as their lists show them. */
+export const newestFirst = (a: Dated, b: Dated) => b.businessTime - a.businessTime || b.id - a.id
+
 /** The order of dictionaries: by sort number, then as they were entered. */
 export function inShownOrder<T extends { showOrder?: number | string }>(rows: T[]): T[] {
   const place = ({ showOrder = '' }: T) => (showOrder === '' ? 100 : Number(showOrder))

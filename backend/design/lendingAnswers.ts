@@ -37,8 +37,6 @@ const isWanted = (filter: LoanFilter) => (loan: StoredLoan) =>
   between(loan.businessTime, filter.businessTimeBegin, filter.businessTimeEnd) &&
   between(loan.createTime, filter.createTimeBegin, filter.createTimeEnd)
 
-const newestFirst = <Row extends { id: number }>(rows: Row[]) => rows.toSorted((a, b) => b.id - a.id)
-
 function answer<Block extends 'designs' | 'samples', Line extends SkuLine, Key>({
   lending,
   endpoints: { loans, returns },
@@ -63,7 +61,7 @@ function answer<Block extends 'designs' | 'samples', Line extends SkuLine, Key>(
 
   serve(loans.list, ({ body, query }) => {
     const rows = lending.loans.all().filter(isWanted(body)).map(loanRow)
-    const found = search(newestFirst(rows), body.searchKey, 'ordersSn', 'outStorehouseName', 'names')
+    const found = search(rows.toReversed(), body.searchKey, 'ordersSn', 'outStorehouseName', 'names')
     return page(
       found.filter(({ state }) => !body.state || body.state === state),
       query,
@@ -90,16 +88,8 @@ function answer<Block extends 'designs' | 'samples', Line extends SkuLine, Key>(
   serve(loans.revoke, ({ query }) => lending.revokeLoan(query.ordersSn), { right: rights?.revoke })
 
   serve(returns.list, ({ body, query }) => {
-    const { borrowOrdersSn, ordersSn, state } = body
-    const rows = lending.returns
-      .all()
-      .filter(
-        row =>
-          (!borrowOrdersSn || row.borrowOrdersSn === borrowOrdersSn) &&
-          (!ordersSn || row.ordersSn === ordersSn) &&
-          (!state || row.state === state),
-      )
-    return page(newestFirst(rows).map(returnHeader), query)
+    const found = lending.returns.all().filter(row => fits(row, body, 'borrowOrdersSn', 'ordersSn', 'state'))
+    return page(found.toReversed().map(returnHeader), query)
   })
   serve(returns.get, ({ query }) => {
     const back = lending.returns.bySn(query.ordersSn)

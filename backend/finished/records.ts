@@ -29,7 +29,7 @@ import { goodsRecords, goodsStock } from '../books/books'
 import { REVOKED } from '../books/Documents'
 import { countsOf, sumOf } from '../books/lines'
 import type { PendingRecord, StoreRecord } from '../books/StoreRecords'
-import { between, fits, page, search } from '../collection'
+import { between, fits, newestFirst, page, search } from '../collection'
 import { styles } from '../goods/styles'
 import { staffName } from '../organisation/staff'
 import { suppliers } from '../partner/suppliers'
@@ -105,7 +105,7 @@ function listed(records: readonly (StoreRecord | PendingRecord)[], query: Finish
   )
   const rows = found
     .filter(one => query.tab !== PAYMENT_STATE.OPEN || isUnpaid(one))
-    .toSorted((a, b) => b.businessTime - a.businessTime || b.id - a.id)
+    .toSorted(newestFirst)
     .map(one => ({ ...recordOrder(one), names: styleNames(one.lines.map(({ skuId }) => skuId)) }))
   const fields = ['ordersSn', 'businessSn', 'storehouseName', 'names'] as const
   return {

@@ -16,7 +16,7 @@ import { goodsRecords } from '../books/books'
 import { Documents, DRAFT, REVOKED, SUBMITTED, type Document } from '../books/Documents'
 import { countsOf, sumOf, Tally, type Line } from '../books/lines'
 import { oneWayState } from '../books/progress'
-import { between, fits, page, search } from '../collection'
+import { between, fits, newestFirst, page, search } from '../collection'
 import { staffName } from '../organisation/staff'
 import { clients } from '../partner/clients'
 import { refuse, serve } from '../serve'
@@ -104,7 +104,7 @@ serve(listReturns, ({ body, query }) => {
     )
     .map(one => ({ ...row(one), names: styleNames(one.lines.map(({ skuId }) => skuId)) }))
     .filter(one => state === undefined || state === one.state)
-    .toSorted((a, b) => b.businessTime - a.businessTime || b.id - a.id)
+    .toSorted(newestFirst)
   return page(search(found, body.searchKey, 'ordersSn', 'inStorehouseName', 'names'), query)
 })
 
@@ -135,7 +135,7 @@ serve(listReturnable, ({ body }) => {
 
 serve(saveReturnDraft, ({ body }) => keep(body, DRAFT).ordersSn, { right: 'goodsRejectOrderDraft' })
 serve(submitReturn, ({ body }) => submit(body), { right: 'goodsRejectOrderSubmit' })
-serve(deleteReturnDraft, ({ query }) => returns.delete(returns.mustBe(query.ordersSn, DRAFT).id), {
+serve(deleteReturnDraft, ({ query }) => returns.deleteDraft(query.ordersSn), {
   right: 'goodsRejectOrderDeleteDraft',
 })
 serve(revokeReturn, ({ query }) => revoke(query.ordersSn), { right: 'goodsRejectOrderDestroy' })

@@ -18,7 +18,7 @@ import { figures, goodsRecords, supplierBills } from '../books/books'
 import { Documents, DRAFT, REVOKED, SUBMITTED, type Document } from '../books/Documents'
 import { countsOf, sumOf, type Line } from '../books/lines'
 import { oneWayState } from '../books/progress'
-import { between, fits, page, search } from '../collection'
+import { between, fits, newestFirst, page, search } from '../collection'
 import { accounts } from '../finance/accounts'
 import { styles } from '../goods/styles'
 import { staffName } from '../organisation/staff'
@@ -190,7 +190,7 @@ serve(listStoreIns, ({ body, query }) => {
         (one.remark ?? '').includes(remark) &&
         between(one.businessTime, businessTimeBegin, businessTimeEnd),
     )
-    .toSorted((a, b) => b.businessTime - a.businessTime || b.id - a.id)
+    .toSorted(newestFirst)
   const fields = ['ordersSn', 'produceOrdersSn', 'produceBatchSn', 'goodsName', 'goodsSn'] as const
   return page(search(found, body.searchKey, ...fields), query)
 })
@@ -216,7 +216,7 @@ serve(submitStoreIns, ({ body }) => void body.produceStoreInOrderSaves.forEach(s
 serve(saveStoreInDraft, ({ body }) => saved(keep(body, DRAFT).ordersSn), {
   right: 'produceStoreInOrderDraft',
 })
-serve(deleteStoreInDraft, ({ query }) => storeIns.delete(storeIns.mustBe(query.ordersSn, DRAFT).id), {
+serve(deleteStoreInDraft, ({ query }) => storeIns.deleteDraft(query.ordersSn), {
   right: 'produceStoreInOrderDeleteDraft',
 })
 serve(revokeStoreIn, ({ query }) => revoke(query.ordersSn), { right: 'produceStoreInOrderDestroy' })

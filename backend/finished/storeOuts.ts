@@ -255,7 +255,7 @@ serve(saveStoreOutDraft, ({ body }) => saved(keep(body, DRAFT).ordersSn), {
 const right = { right: 'produceStoreOutOrderSubmit' } as const
 serve(submitStoreOut, ({ body }) => saved(submit(body)), right)
 serve(sendStoreOut, ({ query }) => void goodsRecords.post('out', query.ordersSn), right)
-serve(deleteStoreOutDraft, ({ query }) => storeOuts.delete(storeOuts.mustBe(query.ordersSn, DRAFT).id), {
+serve(deleteStoreOutDraft, ({ query }) => storeOuts.deleteDraft(query.ordersSn), {
   right: 'produceStoreOutOrderDeleteDraft',
 })
 serve(checkStoreOutRevoking, ({ query }) => (storeOuts.bySn(query.ordersSn).inStorehouseId ? 1 : 0))

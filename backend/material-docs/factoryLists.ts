@@ -1,6 +1,6 @@
 import type { FactoryOrderQuery } from '@/areas/material-docs'
 import type { Paging } from '@/api/reply'
-import { between, fits, page, search } from '../collection'
+import { between, fits, newestFirst, page, search } from '../collection'
 import { materials } from '../material/materials'
 import { storehouses } from '../warehouses/storehouses'
 import { factoryOrderRow } from './factoryRows'
@@ -22,7 +22,7 @@ export function factoryOrderList(kind: number, query: FactoryOrderQuery, paging:
   const rows = factoryOrders
     .where({ kind })
     .filter(isWanted(query))
-    .toSorted((a, b) => b.businessTime - a.businessTime || b.id - a.id)
+    .toSorted(newestFirst)
     .map(order => {
       const names = order.lines.map(({ materialId }) => materials.get(materialId).name)
       return { ...factoryOrderRow(order), businessSn: order.businessSn, names: names.join(' ') }

@@ -76,8 +76,6 @@ export function revoke(sn: string) {
   factoryOrders.change(sn, { state: REVOKED })
 }
 
-export const deleteDraft = (sn: string) => factoryOrders.delete(factoryOrders.mustBe(sn, DRAFT).id)
-
 const orderOf = (kind: number) => (sn: string) => factoryOrders.where({ ordersSn: sn, kind })[0]?.businessSn
 countForOrders(orderOf(SOURCE.ISSUE), ({ out, waitOut, in: into, waitIn }) => ({
   issueNumber: [...out, ...waitOut],

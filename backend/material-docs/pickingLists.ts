@@ -1,5 +1,5 @@
 import { queryPickOrderList, type PickingQuery } from '@/areas/material-docs'
-import { between, fits, page, search } from '../collection'
+import { between, fits, newestFirst, page, search } from '../collection'
 import { materials } from '../material/materials'
 import { serve } from '../serve'
 import { pickingRow } from './pickingRows'
@@ -26,7 +26,7 @@ serve(queryPickOrderList, ({ body, query }) => {
   const rows = pickings
     .all()
     .filter(isWanted(body))
-    .toSorted((a, b) => b.businessTime - a.businessTime || b.id - a.id)
+    .toSorted(newestFirst)
     .map(found)
     .filter(
       row => (state === undefined || state === row.state) && (!stateList || stateList.includes(row.state)),

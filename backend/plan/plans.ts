@@ -54,6 +54,15 @@ function deal(total: number, rooms: readonly number[]) {
   })
 }
 
+const MADE = ['orderNumber', 'cutBedNumber', 'inNumber', 'outNumber'] as const
+type Made = Record<(typeof MADE)[number], number>
+
+/** What production has done about a SKU, over all these lines. */
+export function madeOf(lines: readonly (Made & { skuId: number })[], skuId: number) {
+  const own = lines.filter(line => line.skuId === skuId)
+  return Object.fromEntries(MADE.map(field => [field, accSum(own.map(line => line[field]))])) as Made
+}
+
 /** The lines of a plan, each with what production has done about it. */
 export function planLines({ ordersSn, orderGoodsList }: StoredPlan) {
   const made = produceOrdersOf(ordersSn).flatMap(sn => {
@@ -73,19 +82,13 @@ export function planLines({ ordersSn, orderGoodsList }: StoredPlan) {
     })
   })
   return orderGoodsList.map(({ skuId, number }) => {
-    const own = made.filter(line => line.skuId === skuId)
-    const sum = (field: 'orderNumber' | 'cutBedNumber' | 'inNumber' | 'outNumber') =>
-      accSum(own.map(line => line[field]))
-    const orderNumber = sum('orderNumber')
+    const done = madeOf(made, skuId)
     return {
       ...goodsFacts(skuId),
+      ...done,
       ordersSn,
       number,
-      orderNumber,
-      cutBedNumber: sum('cutBedNumber'),
-      inNumber: sum('inNumber'),
-      outNumber: sum('outNumber'),
-      suggestOrderNumber: Math.max(0, accSub(number, orderNumber)),
+      suggestOrderNumber: Math.max(0, accSub(number, done.orderNumber)),
     }
   })
 }

@@ -10,7 +10,7 @@ import { between, fits, search } from '../collection'
 import { goodsFacts, styleNames } from '../goods/facts'
 import { skus, styles } from '../goods/styles'
 import { orders } from '../production/orders'
-import { onPlan, planLines, planNames, plans, produceOrdersOf } from './plans'
+import { madeOf, onPlan, planLines, planNames, plans, produceOrdersOf } from './plans'
 
 const WAITING = 2
 const PLANNED = 3
@@ -57,17 +57,15 @@ function stateOf({ ordersSn, state }: StoredRequest) {
 export function requestLines({ ordersSn, lines }: StoredRequest) {
   const planned = plansOf(ordersSn).flatMap(planLines)
   return lines.map(({ skuId, number }) => {
-    const own = planned.filter(line => line.skuId === skuId)
-    const sum = (field: 'orderNumber' | 'cutBedNumber' | 'inNumber' | 'outNumber') =>
-      accSum(own.map(line => line[field]))
+    const { orderNumber, cutBedNumber, inNumber, outNumber } = madeOf(planned, skuId)
     return {
       ...goodsFacts(skuId),
       ordersSn,
       number,
-      produceNumber: sum('orderNumber'),
-      cutBedNumber: sum('cutBedNumber'),
-      produceStoreInNumber: sum('inNumber'),
-      produceStoreOutNumber: sum('outNumber'),
+      produceNumber: orderNumber,
+      cutBedNumber,
+      produceStoreInNumber: inNumber,
+      produceStoreOutNumber: outNumber,
     }
   })
 }

@@ -9,6 +9,7 @@ import { ORDER_STATUS } from '@/common/states/productionStates'
 import { Documents, type Document } from '../books/Documents'
 import { Collection } from '../collection'
 import { userId } from '../company'
+import { inOrder } from '../nodes/lists'
 
 type Header = Omit<
   ProduceOrderSave['order'],
@@ -48,8 +49,7 @@ export const orders = new Documents<StoredOrder>('生产单')
 export const orderNodes = new Collection<OrderNode>('生产节点')
 
 /** Of an order, as they follow each other. */
-export const nodesOf = (ordersSn: string) =>
-  orderNodes.where({ ordersSn }).toSorted((a, b) => Number(a.showOrder) - Number(b.showOrder))
+export const nodesOf = (ordersSn: string) => inOrder(orderNodes.where({ ordersSn }))
 
 export const isCutting = ({ core }: OrderNode) => core === NODE_CORE.CUTTING
 

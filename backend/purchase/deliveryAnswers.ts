@@ -16,7 +16,7 @@ import {
 import { materialRecords } from '../books/books'
 import { REVOKED } from '../books/Documents'
 import { numbersOf } from '../books/lines'
-import { between, fits, page, search } from '../collection'
+import { between, fits, newestFirst, page, search } from '../collection'
 import { staffName } from '../organisation/staff'
 import { suppliers } from '../partner/suppliers'
 import { refuse, serve } from '../serve'
@@ -140,7 +140,7 @@ function listed(query: DeliveryQuery) {
         delivery.sendRemark.includes(query.sendRemark ?? '') &&
         between(delivery.businessTime, query.businessTimeBegin, query.businessTimeEnd),
     )
-    .toSorted((a, b) => b.businessTime - a.businessTime || b.id - a.id)
+    .toSorted(newestFirst)
     .map(rowOf)
   return search(rows, query.searchKey, 'words')
 }

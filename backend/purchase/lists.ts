@@ -12,7 +12,7 @@ import type { Paging } from '@/api/reply'
 import { materialRecords } from '../books/books'
 import { DRAFT } from '../books/Documents'
 import { counted } from '../books/lines'
-import { between, fits, page, search } from '../collection'
+import { between, fits, newestFirst, page, search } from '../collection'
 import { materials } from '../material/materials'
 import { orders } from '../production/orders'
 import { suppliers } from '../partner/suppliers'
@@ -129,7 +129,7 @@ function answer(all: Listed[], query: PurchaseQuery, paging: Paging) {
   const rows = found
     .filter(({ listed }) => isOfTab(listed, query))
     .map(({ row }) => row)
-    .toSorted((a, b) => b.businessTime - a.businessTime || b.id - a.id)
+    .toSorted(newestFirst)
   return page(rows, paging, counts)
 }
 

@@ -12,9 +12,8 @@ import {
 } from '@/areas/purchase/returns/returns.api'
 import { accMul, accSum } from '@/common/decimals'
 import { materialRecords } from '../books/books'
-import { DRAFT } from '../books/Documents'
 import { counted } from '../books/lines'
-import { between, fits, page, search } from '../collection'
+import { between, fits, newestFirst, page, search } from '../collection'
 import { units } from '../dictionaries'
 import { accounts } from '../finance/accounts'
 import { staffName } from '../organisation/staff'
@@ -50,7 +49,7 @@ function listed(query: PurchaseReturnQuery) {
       ({ state }) =>
         (!stateSet || stateSet.includes(state)) && (isLeft[stockOutState]?.includes(state) ?? true),
     )
-    .toSorted((a, b) => b.order.businessTime - a.order.businessTime || b.order.id - a.order.id)
+    .toSorted((a, b) => newestFirst(a.order, b.order))
     .map(({ order, state }) => rowOf(order, state))
   return search(rows, query.searchKey, 'words')
 }
@@ -130,11 +129,9 @@ serve(savePurchaseReturnDraft, ({ body, session }) => saved(saveReturnDraft(pric
 serve(submitPurchaseReturn, ({ body, session }) => saved(submitReturn(pricedReturn(body, session))), {
   right: 'materialPurchaseRefundOrderSubmit',
 })
-serve(
-  deletePurchaseReturnDraft,
-  ({ query }) => purchaseReturns.delete(purchaseReturns.mustBe(query.ordersSn, DRAFT).id),
-  { right: 'materialPurchaseRefundOrderDeleteDraft' },
-)
+serve(deletePurchaseReturnDraft, ({ query }) => purchaseReturns.deleteDraft(query.ordersSn), {
+  right: 'materialPurchaseRefundOrderDeleteDraft',
+})
 serve(checkPurchaseReturnRevoking, ({ query }) => materialRecords.progress(query.ordersSn).hasMoved)
 serve(revokePurchaseReturn, ({ query }) => revokeReturn(query.ordersSn), {
   right: 'materialPurchaseRefundOrderDestroy',

@@ -204,11 +204,9 @@ serve(getInspection, ({ query: { ordersSn } }) => {
     attachmentList: inspection.attachmentList,
   }
 })
-serve(
-  deleteInspectionDraft,
-  ({ query: { ordersSn } }) => inspections.delete(inspections.mustBe(ordersSn, DRAFT).id),
-  { right: 'inspectionDelete' },
-)
+serve(deleteInspectionDraft, ({ query: { ordersSn } }) => inspections.deleteDraft(ordersSn), {
+  right: 'inspectionDelete',
+})
 /** Takes back all that it has brought about, unless somebody was paid by it. */
 export function revokeInspected(ordersSn: string) {
   inspections.mustBe(ordersSn, FINISHED)

@@ -110,9 +110,8 @@ export function keepRepair({ order, orderGoodsList, attachmentList }: RepairSave
 }
 
 export function deleteDraft(ordersSn: string) {
-  const { id } = repairs.mustBe(ordersSn, DRAFT)
+  repairs.deleteDraft(ordersSn)
   clear(ordersSn)
-  repairs.delete(id)
 }
 
 /** Takes back what it has brought about, unless somebody was paid by it. */

@@ -131,7 +131,7 @@ for (const [side, field] of [
 const right = { right: 'reworkOrderSubmit' } as const
 serve(saveReworkDraft, ({ body }) => answer(keep(body, DRAFT)), right)
 serve(submitRework, ({ body }) => answer(makeRework(body)), right)
-serve(deleteReworkDraft, ({ query: { ordersSn } }) => reworks.delete(reworks.mustBe(ordersSn, DRAFT).id))
+serve(deleteReworkDraft, ({ query: { ordersSn } }) => reworks.deleteDraft(ordersSn))
 
 serve(queryReworkList, ({ body, query }) => {
   const { searchKey, businessTimeBegin: from, businessTimeEnd: to } = body

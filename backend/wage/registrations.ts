@@ -12,7 +12,7 @@ import { accSum } from '@/common/decimals'
 import { OPERATE_TYPE } from '@/common/states/operateTypes'
 import { writeLog } from '../books/log'
 import { isFinal, wages, type Wage } from '../books/books'
-import { between, page } from '../collection'
+import { between, newestFirst, page } from '../collection'
 import { staff, staffName, type StoredStaff } from '../organisation/staff'
 import { named } from '../production/excess'
 import { deleteReport, isReported, reportIdOf } from '../production/reports'
@@ -42,7 +42,7 @@ function row(wage: Wage): WorkTicketReport {
 }
 
 const listed = (found: readonly Wage[], query: object, session: Session) => {
-  const newest = found.toSorted((a, b) => b.businessTime - a.businessTime)
+  const newest = found.toSorted(newestFirst)
   return page(newest.map(row), query, { totalAmount: amountOf(found.filter(seenBy(session))) })
 }
 

@@ -11,7 +11,7 @@ import { accSum } from '@/common/decimals'
 import { materialRecords } from '../books/books'
 import { counted } from '../books/lines'
 import type { PendingRecord, StoreRecord } from '../books/StoreRecords'
-import { between, fits, page, search } from '../collection'
+import { between, fits, newestFirst, page, search } from '../collection'
 import { materials, materialSkus } from '../material/materials'
 import { serve } from '../serve'
 import { recordOrder } from './records'
@@ -51,7 +51,7 @@ function listed(records: (StoreRecord | PendingRecord)[], query: StoreRecordQuer
       (record.remark ?? '').includes(remark) &&
       between(record.businessTime, businessTimeBegin, businessTimeEnd),
   )
-  const rows = found.toSorted((a, b) => b.businessTime - a.businessTime || b.id - a.id).map(recordRow)
+  const rows = found.toSorted(newestFirst).map(recordRow)
   return search(rows, searchKey, 'words')
 }
 

@@ -5,7 +5,7 @@ import { Documents, DRAFT, REVOKED, SUBMITTED, type Document } from '../books/Do
 import { countsOf, sumOf, type Line } from '../books/lines'
 import { transferState } from '../books/progress'
 import type { StoreRecords } from '../books/StoreRecords'
-import { between, fits, page, search } from '../collection'
+import { between, fits, newestFirst, page, search } from '../collection'
 import { staffName } from '../organisation/staff'
 import { refuse } from '../serve'
 import { storehouses } from './storehouses'
@@ -53,9 +53,6 @@ export class Transfers<Moved extends Line> extends Documents<Transfer<Moved>> {
     this.records.revokeSource(sn)
     this.change(sn, { state: REVOKED })
   }
-  deleteDraft(sn: string) {
-    this.delete(this.mustBe(sn, DRAFT).id)
-  }
 
   row({ lines, ...transfer }: Transfer<Moved>) {
     const progress = this.records.progress(transfer.ordersSn)
@@ -80,7 +77,7 @@ export class Transfers<Moved extends Line> extends Documents<Transfer<Moved>> {
           transfer.remark.includes(remark) &&
           between(transfer.businessTime, businessTimeBegin, businessTimeEnd),
       )
-      .toSorted((a, b) => b.businessTime - a.businessTime)
+      .toSorted(newestFirst)
       .map(transfer => ({
         ...this.row(transfer),
         names: transfer.lines.map(({ skuId }) => this.skuName(skuId)).join(' '),

@@ -92,7 +92,7 @@ export function serveStockChecks({ calls, checks, counts, rights, costOf, namesO
   // Whoever counts what is left saves a draft with it, whether or not he may save drafts otherwise.
   serve(calls.saveDraft, ({ body: { order } }) => void checks.keepDraft(order.ordersSn, order))
   serve(calls.submit, ({ body: { order } }) => checks.submit(order.ordersSn, order), { right: rights.submit })
-  serve(calls.deleteDraft, ({ query }) => checks.delete(checks.mustBe(query.ordersSn, 1).id), {
+  serve(calls.deleteDraft, ({ query }) => checks.deleteDraft(query.ordersSn), {
     right: rights.deleteDraft,
   })
   serve(calls.revoke, ({ query }) => checks.revoke(query.ordersSn), { right: rights.revoke })
