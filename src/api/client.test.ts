@@ -107,6 +107,13 @@ it.each<[string, Reply, object, string, string[]]>([
   ['done, no action', { body: { status: 200, message: '已保存' } }, {}, 'done', []],
   ['a handled business result', { body: { statusCode: 5 } }, {}, 'done', []],
   ['refused', { body: { status: 400, content: '库存不足' } }, {}, '库存不足', ['toast 库存不足']],
+  [
+    'refused without a text, which the caller has',
+    { body: { status: 400 } },
+    { failureText: '操作出错！' },
+    '操作出错！',
+    ['toast 操作出错！'],
+  ],
   ['refused quietly', { body: { status: 400 } }, { noErrorToast: true }, UNKNOWN, []],
   ['refused with an alert', { body: { status: 411 } }, {}, UNKNOWN, [`alert ${UNKNOWN}`]],
   ['an update is due', { body: { status: 412, message: '请更新' } }, {}, '请更新', ['update 请更新']],

@@ -12,6 +12,8 @@ export interface RequestOptions {
   noErrorToast?: boolean
   /** A transport failure rejects without a message. */
   errorSilence?: boolean
+  /** Told where a refusal does not say why. */
+  failureText?: string
   /** Options of the toast that a done reply asks for. */
   toastConfig?: ToastConfig
 }
@@ -146,7 +148,7 @@ async function answered({ data, headers }: AxiosResponse<unknown>, config: Reque
     return data
   }
 
-  const message = body.message || body.content || (done ? NO_DATA : UNKNOWN_ERROR)
+  const message = body.message || body.content || config.failureText || (done ? NO_DATA : UNKNOWN_ERROR)
   if (body.status === 410) {
     // Whichever request hears it first: the user is told why he has to log in again.
     page.toast(message)
@@ -171,19 +173,19 @@ function failed(error: unknown, config: RequestConfig, isSent: boolean) {
   const page = connected()
   const response = isAxiosError(error) ? error.response : undefined
   const body = asBody(response?.data)
-  const text = body.message || body.content
+  const text = body.message || body.content || config.failureText || UNKNOWN_ERROR
 
   if (response?.status === 403) {
     if (body.statusCode === 1403) return endLogin()
     if (body.content && body.statusCode !== 1401) page.failToast(body.message || body.content)
   } else if (response) {
-    page.failToast(text || UNKNOWN_ERROR)
+    page.failToast(text)
   } else if (isAxiosError(error) && error.request) {
     page.toast('网络异常，请检查重试')
   } else {
     page.toast('请求错误，请稍后再试')
   }
-  throw new RequestError(text || UNKNOWN_ERROR, response?.data, isSent && !response && isAxiosError(error))
+  throw new RequestError(text, response?.data, isSent && !response && isAxiosError(error))
 }
 
 /** A file fetched without login, loading toast and messages. */

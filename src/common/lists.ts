@@ -15,6 +15,9 @@ export function uniqueIdNamePairs<Line, Id extends keyof Line, Name extends keyo
   return Array.from(names, ([id, name]) => ({ id, name }))
 }
 
+/** The row for a picker, of a record that holds only its id and its name; nothing without an id. */
+export const named = (id: number | undefined, name = '') => (id ? { id, name } : undefined)
+
 export function findByField<Item, Field extends keyof Item>(
   list: readonly Item[],
   field: Field,
@@ -48,6 +51,10 @@ export function groupBy<Row, Key>(rows: readonly Row[], keyOf: (row: Row) => Key
   }
   return groups
 }
+
+/** The ids for a condition; nothing as long as no row is chosen. */
+export const chosenIds = (rows: readonly { id: number }[]) =>
+  rows.length ? rows.map(({ id }) => id) : undefined
 
 /** The first two by name, and how many there are: "周敏、何晓琳等5个人". */
 export function sumUpNames(names: readonly string[], unit: string) {

@@ -21,5 +21,13 @@ export const StoreSelect = defineAsyncComponent(() => import('./warehouses/Store
 /** Screens for the movements of a stock, whatever it holds. */
 export const StockFlowForm = defineAsyncComponent(() => import('./stockFlow/StockFlowForm.vue'))
 export const StockFlowList = defineAsyncComponent(() => import('./stockFlow/StockFlowList.vue'))
-export { chosenSkuIds, flowAxis, type FlowForm } from './stockFlow/stockFlow'
+export {
+  chosenSkuIds,
+  colorsAndSizesOf,
+  flowAxis,
+  givenItem,
+  type FlowForm,
+  type SkuMovement,
+  type SkuMovementQuery,
+} from './stockFlow/stockFlow'
 export * from './goods'

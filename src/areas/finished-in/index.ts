@@ -13,9 +13,15 @@ export {
 } from './lines/enteredGoods'
 export { listGoodsStored } from './records/records.api'
 export { noFinishedFilter } from './records/finishedFilter'
-export { paymentStates, PAYMENT_STATE } from './records/recordKinds'
+export { PAYMENT_CHOICES, PAYMENT_STATE, paymentStates } from './records/recordKinds'
 export { StoreInPicker } from './production/storeInPicker'
 export type { StoreInRow } from './production/storeIns.api'
+export { madeBy } from './production/storeInSn'
+export { useKmWay } from './production/useKmWay'
+
+/** What becomes of goods in a warehouse of a linked system: `kind` of the warehouse; `km` of `useKmWay`. */
+export const OutsideField = defineAsyncComponent(() => import('./production/OutsideField.vue'))
+export const KmWayFields = defineAsyncComponent(() => import('./production/KmWayFields.vue'))
 
 /** Scans or chooses styles for a document, whose list stands in the slot. */
 export const GoodsEntry = defineAsyncComponent(() => import('./lines/GoodsEntry.vue'))

@@ -39,7 +39,6 @@ export const Technology = defineAsyncComponent(() => import('./instructions/Tech
 export const StockTables = defineAsyncComponent(() => import('./detail/StockTables.vue'))
 /** Adds, edits and copies one style, in a popup: `<StyleEditor :id type="popup" @close="…" />`. */
 export const StyleEditor = defineAsyncComponent(() => import('./editor/StyleEditor.vue'))
-export const AttributeFields = defineAsyncComponent(() => import('./attributes/AttributeFields.vue'))
 /** What a record has in a field that the company has added: `definition`, `values`. */
 export const AttributeFact = defineAsyncComponent(() => import('./attributes/AttributeFact.vue'))
 /** The head of fields that each user arranges: `columns`, `config-key`. */

@@ -5,6 +5,7 @@ export * from './issue/issues.api'
 export { noFactoryFilter } from './lists/factoryFilter'
 export * from './picking/picking.api'
 export * from './recovery/recoveries.api'
+export { tellReplaced } from './lines/tellReplaced'
 export { useSkuFigures } from './lines/useSkuFigures'
 export { materialUses, preCutNumber, type MaterialUses } from './precut/preCut'
 

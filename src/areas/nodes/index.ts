@@ -25,6 +25,7 @@ export const NodeSelect = defineAsyncComponent(() => import('./record/NodeSelect
 export const NodeSync = defineAsyncComponent(() => import('./sync/NodeSync.vue'))
 /** The state of an edit audit with what can be done: `audit`, `source`, `@done`. */
 export const NodeAuditBar = defineAsyncComponent(() => import('./editAudit/NodeAuditBar.vue'))
+export { PIECES, SKU_PIECES } from './report/entryRules'
 export * from './report/progressReport'
 export * from './report/reports.api'
 export { excessMessages, type ExcessRefusal, type SubmittedLine } from './excess/excess'

@@ -1,5 +1,6 @@
 import { roles } from '#backend/organisation/roles'
 import { staff } from '#backend/organisation/staff'
+import { useBackend } from '#backend/testing'
 import { flushPromises, mount } from '@vue/test-utils'
 import { createPinia, setActivePinia } from 'pinia'
 import { beforeEach, expect, it, vi } from 'vitest'
@@ -7,7 +8,6 @@ import { http } from '@/api/transport'
 import { backButtonManager } from '@/platform/backButtonManager'
 import { tap } from '@/platform/testing'
 import { useUserStore } from '@/store/user'
-import { useBackend } from '../testing'
 import StaffEditor from './StaffEditor.vue'
 
 useBackend('roleGet', 'userEdit')

@@ -1,4 +1,5 @@
 import { computed, ref, shallowRef } from 'vue'
+import { latestOnly } from '@/common/requests/latestOnly'
 import type { ValueType } from './colorsAndSizes.api'
 import { loadGroups, type ValueGroup } from './valueTypes'
 
@@ -9,19 +10,17 @@ export function useValueGroups(type: ValueType) {
   const searchText = ref('')
   const failed = ref(false)
 
-  let latest = 0
-  async function loadAll() {
-    const request = ++latest
-    const answer = await loadGroups(type, '')
-    // What was added since an earlier request must not go again.
-    if (request === latest) all.value = answer
-  }
-
-  async function search(text: string) {
+  const loadAll = latestOnly(
+    () => loadGroups(type, ''),
+    groups => (all.value = groups),
+  )
+  const find = latestOnly(
+    async (text: string) => (text ? loadGroups(type, text) : undefined),
+    groups => (found.value = groups?.filter(({ values }) => values.length > 0)),
+  )
+  function search(text: string) {
     searchText.value = text
-    const answer = text ? await loadGroups(type, text) : undefined
-    // Of several searches on their way the one that was typed last counts.
-    if (text === searchText.value) found.value = answer?.filter(({ values }) => values.length > 0)
+    return find(text)
   }
 
   /** The group that a value stands in, and its place among all values. */

@@ -3,7 +3,7 @@ import { computed, shallowRef } from 'vue'
 import { DONE } from '@/api/reply'
 import { ORDERSTATE } from '@/common/states/documentStates'
 import { useDebounce } from '@/kit/widgets/search/useDebounce'
-import { navigate } from '@/navigation/router'
+import { openHubList } from '@/navigation/openHubList'
 import { confirm } from '@/platform/dialogs'
 import { checkAuthorityWithToast } from '@/store/authority'
 import { companySwitches, type CompanySwitches } from '@/store/companySwitches'
@@ -17,8 +17,7 @@ async function offerAudit() {
     confirmButtonText: '去审核',
   })
   if (!goesThere) return
-  const initParams = { tabActive: ORDERSTATE.AUDIT }
-  await navigate('MaterialManagement', { query: { dropdownKey: 'MaterialIssue', initParams } })
+  await openHubList('MaterialIssue', { tabActive: ORDERSTATE.AUDIT })
 }
 
 /** The company's settings as a page that edits them shows them: each change is saved at once. */

@@ -1,7 +1,6 @@
 import { computed, reactive, watch } from 'vue'
 import { queryStorehouseList, type Storehouse } from '@/api/defaults.api'
-
-const quietly = { hideLoading: true, noErrorToast: true, errorSilence: true }
+import { QUIET } from '@/api/orNothing'
 
 /** The warehouses of a setting that holds their ids; their names come a moment later. */
 export function useStorehouses(ids: () => readonly number[]) {
@@ -12,7 +11,7 @@ export function useStorehouses(ids: () => readonly number[]) {
     const storehouseIds = ids().filter(id => !known.has(id))
     if (!storehouseIds.length) return
     const query = { page: 1, limit: 1000 }
-    remember((await queryStorehouseList({ body: { storehouseIds }, query, ...quietly })).data.list)
+    remember((await queryStorehouseList({ body: { storehouseIds }, query, ...QUIET })).data.list)
   }
   // The setting holds without the names, too.
   watch(

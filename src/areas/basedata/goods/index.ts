@@ -9,7 +9,6 @@ export type { PickedGoods, PickedSku, SkusToPick } from './quantities/pickedGood
 export type { GoodsCategory } from './categories/categories.api'
 export { CategoryPicker } from './categories/goodsCategories'
 export { ExecuteStandardPicker, SecurityTypePicker } from './categories/standards'
-export { genderPicker, YearPicker } from './filter/fixedChoices'
 export { GoodsPlanPicker } from './filter/goodsPlans'
 export type { GoodsPlanRecord } from './filter/goodsPlans.api'
 export {

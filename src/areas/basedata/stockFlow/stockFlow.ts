@@ -1,4 +1,5 @@
 import type { Storehouse } from '@/api/defaults.api'
+import { uniqueIdNamePairs } from '@/common/lists'
 import { isRecord } from '@/common/values'
 import type { Entry } from '@/kit/dictionary/dictionary'
 
@@ -46,6 +47,42 @@ export interface StockMovement {
   numberStored: number
   createTime: number
 }
+
+/** The same of one SKU, in its colour and size. */
+export interface SkuMovement extends StockMovement {
+  colorName: string
+  sizeName: string
+}
+
+/** Which movements of SKUs are asked for, beside the thing that they are SKUs of. */
+export interface SkuMovementQuery {
+  storehouseId: number
+  /** Empty for all. */
+  skuIds: number[]
+  businessTimeBegin: Date | string
+  businessTimeEnd: Date | string
+}
+
+interface Sku {
+  id: number
+  colorId: number
+  colorName?: string
+  sizeId: number
+  sizeName?: string
+}
+
+/** What can be chosen of a thing with SKUs in colours and sizes. */
+export const colorsAndSizesOf = (skus: readonly Sku[]): Pick<FlowForm, 'axes' | 'skus'> => ({
+  axes: [
+    flowAxis('颜色', uniqueIdNamePairs(skus, 'colorId', 'colorName')),
+    flowAxis('尺码', uniqueIdNamePairs(skus, 'sizeId', 'sizeName')),
+  ],
+  skus: skus.map(({ id, colorId, sizeId }) => ({ id, values: [colorId, sizeId] })),
+})
+
+/** The thing that the page before has handed over, if any. */
+export const givenItem = (item: unknown): Choice | undefined =>
+  isRecord(item) ? { id: Number(item.id), name: String(item.name ?? '') } : undefined
 
 const NO_SKU = 0
 

@@ -10,6 +10,15 @@ export const DELIVERY_TYPES: { value: DeliveryType; name: string }[] = [
   { value: 5, name: '送车' },
 ]
 
+/** For filters: 0 is any. */
+export const DELIVERY_CHOICES = [
+  { value: 0, text: '全部' },
+  ...DELIVERY_TYPES.map(({ value, name: text }) => ({ value, text })),
+]
+
+/** As deliveries begin. */
+export const PICKED_UP: OrderDeliveryInfo = { deliveryType: 1, completeInfo: '自提' }
+
 type Field = keyof OrderDeliveryInfo
 
 const RECIPIENT: Field[] = [

@@ -1,3 +1,4 @@
+import { orNothing } from '@/api/orNothing'
 import { queryStaffList, type ChosenStaff } from '@/areas/account'
 import { copiedFiles, type UploadItem } from '@/common/attachments'
 import { getAccountRecordSupplier } from '../entries/entries.api'
@@ -46,15 +47,11 @@ export async function loadExpense(feeReimbursementOrderId: number, isCopy = fals
   return { form, files: isCopy ? copiedFiles(data.attachments) : (data.attachments ?? []) }
 }
 
+/** Without it, the card can be typed. */
 async function findStaff(id: number | undefined) {
   if (!id) return undefined
-  try {
-    const { data } = await queryStaffList({ body: { id }, query: { page: 1, limit: 1 }, hideLoading: true })
-    return data.list[0]
-  } catch {
-    // Shown already; the card can be typed.
-    return undefined
-  }
+  const call = { body: { id }, query: { page: 1, limit: 1 }, hideLoading: true }
+  return (await orNothing(queryStaffList(call)))?.list[0]
 }
 
 /** What an employee has paid to a supplier is paid back to him. */

@@ -1,4 +1,5 @@
 import { maySeeDebts, type SupplierLevel } from '@/areas/partner'
+import { chosenIds } from '@/common/lists'
 import type { SupplierBalanceQuery } from './statement.api'
 
 const ALL = '2'
@@ -32,6 +33,6 @@ export const balanceConditions = ({
   balanceTo,
 }: BalanceFilter): SupplierBalanceQuery => ({
   ...(supplierType !== ALL && { supplierType }),
-  ...(levels.length && { levelIdList: levels.map(({ id }) => id) }),
+  levelIdList: chosenIds(levels),
   ...(maySeeDebts() && { balanceFrom, balanceTo }),
 })

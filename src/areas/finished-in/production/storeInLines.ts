@@ -34,7 +34,7 @@ export function openOf(basis: number, line: StoreInLine) {
 }
 
 /** Its cut pieces are counted by colour and size. */
-export const hasCutMark = ({ workProcessList }: ProduceOrderRecord) =>
+const hasCutMark = ({ workProcessList }: ProduceOrderRecord) =>
   workProcessList.some(
     ({ core, reportType }) => core === NODE_CORE.CUTTING && reportType === REPORT_TYPE.BY_SKU,
   )

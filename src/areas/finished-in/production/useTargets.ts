@@ -4,27 +4,16 @@ import { STOREHOUSE_TYPE } from '@/areas/basedata'
 import { useRemembered } from '@/kit/useRemembered'
 import { useUserStore } from '@/store/user'
 import type { StoreInTargets } from './storeIns.api'
+import { useKmWay } from './useKmWay'
 
 const { INVENTORY, JUSHUITAN, KUAIMAI } = STOREHOUSE_TYPE
-/** Ways into a warehouse of the third system: with a receipt, or by appointment. */
-export const KM_WAYS = [
-  { value: 0, name: '收货单' },
-  { value: 1, name: '预约入库' },
-]
 
 /** What follows a store-in: its review, and where the goods go on to. */
 export function useTargets(storehouse: () => Storehouse | undefined) {
   const user = useUserStore()
   const isDirectStoreIn = useRemembered<number>('INBOUNDORDER_ISDIRECTSTOREIN', 0)
   const isDirectStoreInToIs = useRemembered<number>('INBOUNDORDER_DIRECTSTOREINTOIS', 0)
-  const kmWay = useRemembered<number>('INBOUNDORDER_KM_STOREIN_TYPE', 0)
-  const kmPreStoreInOrderPass = useRemembered<boolean>('INBOUNDORDER_KMPRESTOREINORDERPASS', false)
-  const kmStoreInType = computed({
-    get: () => (user.isAllowKmPreIn ? kmWay.value : 0),
-    set: way => {
-      if (user.isAllowKmPreIn || !way) kmWay.value = way
-    },
-  })
+  const km = useKmWay('INBOUNDORDER_KM_STOREIN_TYPE', 'INBOUNDORDER_KMPRESTOREINORDERPASS')
   /** Not remembered: nobody sends out by habit. */
   const next = ref({ isProduceStoreOut: 0, isDirectStoreOut: 0, isStoreInJst: 0 })
 
@@ -38,26 +27,19 @@ export function useTargets(storehouse: () => Storehouse | undefined) {
     const { isProduceStoreOut, isDirectStoreOut, isStoreInJst } = next.value
     if (kind.value === INVENTORY) return { isDirectStoreInToIs: isDirectStoreInToIs.value }
     if (kind.value === JUSHUITAN) return { isStoreOutJst: 1, isDirectStoreOut: 1, isStoreInJst }
-    if (kind.value === KUAIMAI)
-      return {
-        isStoreOutKM: 1,
-        isDirectStoreOut: 1,
-        kmStoreInType: kmStoreInType.value,
-        ...(kmStoreInType.value === 1 && { kmPreStoreInOrderPass: kmPreStoreInOrderPass.value }),
-      }
+    if (kind.value === KUAIMAI) return { isStoreOutKM: 1, isDirectStoreOut: 1, ...km.body() }
     const leaves = isDirect.value ? isProduceStoreOut : 0
     return { isProduceStoreOut: leaves, isDirectStoreOut: leaves && isDirectStoreOut }
   }
 
   return {
     kind,
+    km,
     isOutside,
     mayReview,
     isDirect,
     isDirectStoreIn,
     isDirectStoreInToIs,
-    kmStoreInType,
-    kmPreStoreInOrderPass,
     next,
     body: () => ({ isDirectStoreIn: isDirect.value ? 1 : 0, ...flags() }),
   }

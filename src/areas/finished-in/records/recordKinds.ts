@@ -53,6 +53,13 @@ export const paymentStates: StateOption[] = [
   { val: PAYMENT_STATE.PART, text: '部分回款', color: 'lightRed' },
   { val: PAYMENT_STATE.PAID, text: '已回款', color: 'green' },
 ]
+/** To search by; 0 for any. */
+export const PAYMENT_CHOICES = [
+  { value: 0, text: '全部' },
+  ...paymentStates
+    .filter(({ val }) => val !== PAYMENT_STATE.UNKNOWN)
+    .map(({ val: value, text }) => ({ value, text })),
+]
 export const paymentState = (state?: number) =>
   paymentStates.find(({ val }) => val === state) ?? { val: PAYMENT_STATE.UNKNOWN, text: '空' }
 

@@ -1,29 +1,9 @@
 import { endpoint } from '@/api/endpoint'
 import type { PagedList, Paging } from '@/api/reply'
-
-/** What went into a warehouse or out of it, of one SKU. */
-export interface GoodsStoredRecord {
-  id: number
-  colorName: string
-  sizeName: string
-  /** The document that moved it. */
-  businessSn: string
-  businessItemName: string
-  number: number
-  /** Left behind. */
-  numberStored: number
-  createTime: number
-}
+import type { SkuMovement, SkuMovementQuery } from '@/areas/basedata'
 
 export const queryGoodsStoredRecords = endpoint<
-  PagedList<GoodsStoredRecord>,
-  {
-    storehouseId: number
-    goodsId: number
-    /** Empty for all. */
-    skuIds: number[]
-    businessTimeBegin: Date | string
-    businessTimeEnd: Date | string
-  },
+  PagedList<SkuMovement>,
+  SkuMovementQuery & { goodsId: number },
   Paging
 >('goods/stored/queryGoodsStoredRecords')

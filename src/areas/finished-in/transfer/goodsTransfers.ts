@@ -1,6 +1,6 @@
 import type { TransferKind } from '@/areas/warehouse-docs'
 import { rolePermission } from '@/common/permissions'
-import { navigate } from '@/navigation/router'
+import { openHubList } from '@/navigation/openHubList'
 import type { EnteredLine } from '../lines/enteredGoods'
 import { goodsStockIn } from '../lines/goodsStockIn'
 import {
@@ -18,8 +18,7 @@ export interface TransferLine extends EnteredLine {
   inNumber?: number
 }
 
-const openRecords = (dropdownKey: 'FinishedInOrder' | 'FinishedOutOrder') => () =>
-  navigate('MaterialManagement', { query: { dropdownKey } })
+const openRecords = (list: 'FinishedInOrder' | 'FinishedOutOrder') => () => openHubList(list)
 
 /** Of finished goods. */
 export const GOODS_TRANSFERS: TransferKind<TransferLine> = {

@@ -1,7 +1,7 @@
 import { showToast } from 'vant'
 import { computed, ref, shallowRef, watch } from 'vue'
-import { RequestError } from '@/api/client'
 import type { Storehouse } from '@/api/defaults.api'
+import { orNothing } from '@/api/orNothing'
 import { STOREHOUSE_TYPE } from '@/areas/basedata'
 import { listGoodsStored } from '@/areas/finished-in'
 import { getClientForVO } from '@/areas/partner'
@@ -9,6 +9,7 @@ import type { ChosenOrder } from '@/areas/production'
 import { toFileRecords, type UploadItem } from '@/common/attachments'
 import { keepDateWithNowTime } from '@/common/dates'
 import { accMul, accSum } from '@/common/decimals'
+import { named } from '@/common/lists'
 import { latestOnly } from '@/common/requests/latestOnly'
 import { useRemembered } from '@/kit/useRemembered'
 import { orderedLines, savedLines, type OutLine } from './storeOutLines'
@@ -39,8 +40,6 @@ export interface StoreOutForm {
 /** The client that stands for the company's own stalls. */
 const OWN_STALL = '自有档口'
 
-const named = (id?: number, name = ''): Named | undefined => (id ? { id, name } : undefined)
-
 /** Finished goods that leave for a client: a new store-out, a copy, or the one with this number. */
 export function useStoreOut(ordersSn?: string, selected?: ChosenOrder, copied?: StoreOutForm) {
   const form = ref<StoreOutForm>({
@@ -65,13 +64,12 @@ export function useStoreOut(ordersSn?: string, selected?: ChosenOrder, copied?: 
     for (const line of lines) known.set(line.skuId, { ...line })
     return lines
   }
-  const askOrders = async (sns: string[]) =>
-    sns.length ? orderedLines((await listOrderedSkus({ body: sns })).data) : []
+  const askOrders = async (sns: string[]) => (sns.length ? listOrderedSkus({ body: sns }) : { data: [] })
 
   const link = latestOnly(
     async (links: readonly ChosenOrder[]) => ({
       links,
-      lines: await askOrders(links.map(one => one.ordersSn)),
+      lines: orderedLines((await askOrders(links.map(one => one.ordersSn))).data),
     }),
     ({ links, lines }) => {
       const [first] = links
@@ -93,10 +91,8 @@ export function useStoreOut(ordersSn?: string, selected?: ChosenOrder, copied?: 
     const { data } = await getStoreOut({ query: { ordersSn } })
     const { order: head, orderGoodsList, attachmentList, produceOrdersSnList = [] } = data
     const batches = new Map(data.produceBatchSnList?.map(one => [one.produceOrdersSn, one.produceBatchSn]))
-    const ordered = await askOrders(produceOrdersSnList).catch((error: unknown) => {
-      // The store-out can be read without what production has to say.
-      if (!(error instanceof RequestError)) throw error
-    })
+    // The store-out can be read without what production has to say.
+    const ordered = await orNothing(askOrders(produceOrdersSnList))
     saved.value = data
     form.value = {
       outStorehouse: named(head.storehouseId, head.storehouseName),
@@ -112,7 +108,7 @@ export function useStoreOut(ordersSn?: string, selected?: ChosenOrder, copied?: 
       // Where it is not known which orders a line is for, none of them is forgotten.
       lines: keep(
         ordered
-          ? savedLines(orderGoodsList, ordered)
+          ? savedLines(orderGoodsList, orderedLines(ordered))
           : savedLines(orderGoodsList, []).map(line => ({ ...line, sources: produceOrdersSnList })),
       ),
     }

@@ -5,6 +5,7 @@ import type { EnteredLine } from '@/areas/finished-in'
 import { toFileRecords, type UploadItem } from '@/common/attachments'
 import { keepDateWithNowTime } from '@/common/dates'
 import { accSum } from '@/common/decimals'
+import { named } from '@/common/lists'
 import { latestOnly } from '@/common/requests/latestOnly'
 import { useRemembered } from '@/kit/useRemembered'
 import { useDefaultConfigStore } from '@/store/defaultConfig'
@@ -29,7 +30,6 @@ export interface ReturnForm {
 }
 
 const empty = (): ReturnForm => ({ businessSn: '', businessTime: Date.now(), remark: '', lines: [] })
-const named = (id?: number, name = '') => (id ? { id, name } : undefined)
 
 /** Finished goods that a client sends back: a new return, a copy, or the one with this number. */
 export function useReturn(given: { ordersSn?: string; outboundOrdersSn?: string; copied?: ReturnForm }) {

@@ -2,10 +2,13 @@ import { useBackend } from '#backend/testing'
 import { flushPromises, mount } from '@vue/test-utils'
 import { createPinia, setActivePinia } from 'pinia'
 import { beforeEach, expect, it } from 'vitest'
-import { nextTick } from 'vue'
+import { h, nextTick, ref, type VNode } from 'vue'
 import { useUserStore } from '@/store/user'
-import AttributeFields from './AttributeFields.vue'
+import { loadAttributeDefinitions } from './attributeDefinitions'
+import AttributeFact from './AttributeFact.vue'
+import AttributeField from './AttributeField.vue'
 import { savedAttributes, type HeldAttribute } from './attributes'
+import type { AttributeDefinition } from './attributes.api'
 
 useBackend()
 beforeEach(() => {
@@ -28,32 +31,28 @@ const stored = [
   row(77, '旧值'),
 ]
 
-async function open(readonly: boolean) {
-  let values: HeldAttribute[] = stored
-  const fields = mount(AttributeFields, {
-    props: {
-      readonly,
-      modelValue: values,
-      'onUpdate:modelValue': async now => {
-        values = now
-        await fields.setProps({ modelValue: now })
-      },
-    },
-    attachTo: document.body,
-  })
+/** All fields of the company, one under the other. */
+async function open(draw: (definition: AttributeDefinition) => VNode) {
+  const definitions = await loadAttributeDefinitions()
+  const fields = mount(() => definitions.map(draw), { attachTo: document.body })
   await flushPromises()
-  return { fields, saved: () => savedAttributes(values) }
+  return fields
 }
 
 it('shows what a record has in the fields of the company', async () => {
-  const { fields } = await open(true)
+  const fields = await open(definition => h(AttributeFact, { definition, values: stored }))
   const texts = fields.findAll('dd').map(value => value.text())
   expect(texts.slice(0, 4)).toEqual(['合体', '0', '2026-03-08', '王秀兰'])
   expect(texts.at(-1)).toBe('空')
 })
 
 it('changes one field and leaves the others as they are', async () => {
-  const { fields, saved } = await open(false)
+  const values = ref<HeldAttribute[]>(stored)
+  const change = (now: HeldAttribute[]) => (values.value = now)
+  const fields = await open(definition =>
+    h(AttributeField, { definition, modelValue: values.value, 'onUpdate:modelValue': change }),
+  )
+  const saved = () => savedAttributes(values.value)
   expect(saved()).toEqual(stored)
   const [number] = fields.findAll('input')
   await number?.setValue('12.5')

@@ -7,6 +7,7 @@ import {
   type SelectedValueRow,
   type ValueType,
 } from '@/areas/basedata'
+import { named } from '@/common/lists'
 import HelpMark from '@/kit/fields/HelpMark.vue'
 import { withValues } from '../record/changeValues'
 import type { GoodsExtra } from '../record/goodsRecord'
@@ -100,7 +101,7 @@ export const category: Part = ({ form: { header } }) =>
   h(CategoryPicker as Component, {
     label: '分类',
     title: '选择分类',
-    modelValue: header.categoryId ? { id: header.categoryId, name: header.categoryName ?? '' } : undefined,
+    modelValue: named(header.categoryId, header.categoryName),
     'onUpdate:modelValue'(chosen?: GoodsCategory) {
       Object.assign(header, { categoryId: chosen?.id, categoryName: chosen?.name })
       if (!chosen?.id) return

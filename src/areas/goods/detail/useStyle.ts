@@ -1,5 +1,5 @@
 import { shallowRef } from 'vue'
-import { RequestError } from '@/api/client'
+import { orNothing } from '@/api/orNothing'
 import { loadAttributeDefinitions } from '../attributes/attributeDefinitions'
 import type { GoodsRecord } from '../record/goodsRecord'
 import { loadStyle, type StyleForm } from '../record/styleForm'
@@ -17,12 +17,8 @@ export function useStyle(calls: Calls) {
   const info = shallowRef<Partial<StoredProduceInfo>>({})
 
   async function loadStock() {
-    try {
-      info.value = (await calls.stock()).data
-    } catch (error) {
-      // The style itself can be read without its stock.
-      if (!(error instanceof RequestError)) throw error
-    }
+    // The style itself can be read without its stock.
+    info.value = (await orNothing(calls.stock())) ?? {}
   }
 
   async function load() {
@@ -37,12 +33,10 @@ export function useStyle(calls: Calls) {
 
   /** The nodes and their audit as they are now; all else stays. */
   async function renewNodes() {
-    try {
-      const { nodes, nodeAudit } = loadStyle((await calls.record()).data)
-      if (form.value) form.value = { ...form.value, nodes, nodeAudit }
-    } catch (error) {
-      if (!(error instanceof RequestError)) throw error
-    }
+    const renewed = await orNothing(calls.record())
+    if (!record.value || !renewed) return
+    const { goodsWorkProcessVOList, workProcessAuditInfo } = renewed
+    record.value = { ...record.value, goodsWorkProcessVOList, workProcessAuditInfo }
   }
 
   return { record, form, info, load, renewNodes }

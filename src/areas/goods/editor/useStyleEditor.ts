@@ -1,5 +1,6 @@
 import { showFailToast } from 'vant'
 import { reactive, shallowReactive } from 'vue'
+import { orNothing } from '@/api/orNothing'
 import { colorEndpoints, getDefaultBrand, sizeEndpoints } from '@/areas/basedata'
 import { loadHiddenPrices } from '@/areas/nodes'
 import { editProduceOrder, listProduceOrdersForChoose } from '@/areas/production'
@@ -50,18 +51,13 @@ const editable = (style: StyleForm): StyleForm =>
   })
 
 async function loadDefaults(): Promise<StyleForm['defaults']> {
-  const [color, size, brand] = await Promise.all(
-    [colorEndpoints.getDefault(), sizeEndpoints.getDefault(), getDefaultBrand()].map(async reply => {
-      // Without them a style has to have its own.
-      try {
-        return (await reply).data ?? undefined
-      } catch (error) {
-        console.warn('A default could not be loaded', error)
-        return undefined
-      }
-    }),
-  )
-  return { color, size, brand }
+  // Without them a style has to have its own.
+  const [color, size, brand] = await Promise.all([
+    orNothing(colorEndpoints.getDefault()),
+    orNothing(sizeEndpoints.getDefault()),
+    orNothing(getDefaultBrand()),
+  ])
+  return { color: color ?? undefined, size: size ?? undefined, brand: brand ?? undefined }
 }
 
 /** One style from its opening to its saving. */
@@ -108,12 +104,9 @@ export function useStyleEditor(props: StyleEditorProps, show: (section: StyleSec
   }
 
   async function hasUnfinishedOrders(goodsId: number) {
-    try {
-      const body = { goodsId, stateList: UNFINISHED }
-      return (await listProduceOrdersForChoose({ body, query: { page: 1, limit: 1 } })).data.list.length > 0
-    } catch {
-      return false
-    }
+    const body = { goodsId, stateList: UNFINISHED }
+    const found = await orNothing(listProduceOrdersForChoose({ body, query: { page: 1, limit: 1 } }))
+    return Boolean(found?.list.length)
   }
 
   /** The order from which the bill of material was opened follows it. */

@@ -1,5 +1,6 @@
 import { computed, ref, shallowRef } from 'vue'
 import type { Storehouse } from '@/api/defaults.api'
+import { QUIET } from '@/api/orNothing'
 import {
   ALL_STOREHOUSES,
   queryGoodsList,
@@ -25,7 +26,7 @@ export function useStockList() {
 
   const sums = ref({ sumStoredNumber: 0, sumAvailableNumber: 0 })
   const sum = latestOnly(
-    (body: GoodsQuery) => sumGoods({ body, hideLoading: true, errorSilence: true, noErrorToast: true }),
+    (body: GoodsQuery) => sumGoods({ body, ...QUIET }),
     ({ data: { sumStoredNumber = 0, sumAvailableNumber = 0 } }) =>
       (sums.value = { sumStoredNumber, sumAvailableNumber }),
   )

@@ -117,7 +117,7 @@ export function newStyle(): StyleForm {
 }
 
 /** The second half of a year ends in ".5". */
-export function splitYear(year: GoodsHeader['year']): Pick<StyleHeader, 'year' | 'yearRanges'> {
+function splitYear(year: GoodsHeader['year']): Pick<StyleHeader, 'year' | 'yearRanges'> {
   const number = Number(year ?? '')
   return { year: Math.floor(number) || '', yearRanges: number % 1 ? 2 : 1 }
 }

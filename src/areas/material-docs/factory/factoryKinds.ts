@@ -1,3 +1,4 @@
+import { PICKED_UP } from '@/areas/delivery'
 import { rolePermission } from '@/common/permissions'
 import { materialIssueState, materialRecoveryState } from '@/common/states/documentStates'
 import { issueOrders } from '../issue/issues.api'
@@ -15,7 +16,7 @@ export const ISSUE = {
   into: { label: '收料仓库', offer: 'factory' },
   confirmText: '继续发料',
   revokes: '出库单、入库单、领料单',
-  delivery: { deliveryType: 1, completeInfo: '自提' },
+  delivery: PICKED_UP,
   rights: {
     edit: rolePermission.materialIssueOrderEdit,
     draft: ['materialIssueOrderDraft'],

@@ -30,19 +30,17 @@ it('copies files, and leaves the attachments to the order that they belong to', 
 })
 
 it('opens an order that says nothing of its delivery as it would begin one', () => {
-  const { order: head } = {
-    order: {
-      ordersSn: 'WLFL1',
-      state: 4,
-      businessTime: 0,
-      outStorehouseId: 1,
-      outStorehouseName: '',
-      inStorehouseId: 9,
-      inStorehouseName: '',
-      createTime: 0,
-      updateTime: 0,
-    },
+  const saved = {
+    ordersSn: 'WLFL1',
+    state: 4,
+    businessTime: 0,
+    outStorehouseId: 1,
+    outStorehouseName: '',
+    inStorehouseId: 9,
+    inStorehouseName: '',
+    createTime: 0,
+    updateTime: 0,
   }
   const pickUp = { deliveryType: 1, completeInfo: '自提' } as const
-  expect(openedOrder({ order: head, orderMaterialList: [] }, pickUp).delivery).toEqual(pickUp)
+  expect(openedOrder({ order: saved, orderMaterialList: [] }, pickUp).delivery).toEqual(pickUp)
 })

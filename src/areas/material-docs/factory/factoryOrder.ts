@@ -1,6 +1,6 @@
 import type { Storehouse } from '@/api/defaults.api'
 import type { OrderDeliveryInfo } from '@/areas/delivery'
-import { toFileRecords, type UploadItem } from '@/common/attachments'
+import { copiedFiles, toFileRecords, type UploadItem } from '@/common/attachments'
 import { keepDateWithNowTime } from '@/common/dates'
 import { ORDERSTATE } from '@/common/states/documentStates'
 import type { LinkedDocument } from '../picking/pickingOrder'
@@ -69,8 +69,7 @@ export function openedOrder(
 /** Nothing of it is taken from the order that it was copied from: neither number nor attachments. */
 export const copyOf = <Line>(order: FactoryOrder, lines: Line[]): CopiedFactoryOrder<Line> => {
   const { from, into, link, businessTime, remark, delivery } = order
-  const files = order.files.map(file => ({ ...file, id: undefined }))
-  return { from, into, link, businessTime, remark, delivery, files, lines }
+  return { from, into, link, businessTime, remark, delivery, files: copiedFiles(order.files), lines }
 }
 
 export function orderBody(

@@ -5,6 +5,7 @@ import { useDocumentEditor, type Check } from '@/kit/document/useDocumentEditor'
 import { navigate } from '@/navigation/router'
 import { confirmInRed } from '@/platform/dialogs'
 import { checkAuthorityWithToast } from '@/store/authority'
+import { RECOVERY } from './factoryKinds'
 import type { FactoryLine } from './factoryLine'
 import { copyOf, orderBody } from './factoryOrder'
 import type { FactorySteps } from './factoryOrders.api'
@@ -43,8 +44,8 @@ export function useFactoryActions<Line extends FactoryLine>(head: OrderHead, opt
       [from?.id && into?.id, '请选择仓库！'],
       [businessTime, '请选择业务时间！'],
       [entry.shown.value.length, '请选择物料！'],
-      [noun === '回料' || delivery.deliveryType, '请选择发货方式！'],
-      [total.value, noun === '回料' ? '请填写回料数量！' : '请填写物料数量！'],
+      [kind === RECOVERY || delivery.deliveryType, '请选择发货方式！'],
+      [total.value, kind === RECOVERY ? '请填写回料数量！' : '请填写物料数量！'],
     ]
   }
   /** Asked before lines without a quantity get lost. */

@@ -1,10 +1,10 @@
 import { computed, onScopeDispose, type Ref } from 'vue'
 import type { Storehouse } from '@/api/defaults.api'
 import { accSum } from '@/common/decimals'
-import { useOnce } from '@/kit/useOnce'
-import { alert } from '@/platform/dialogs'
+import { latestOnly } from '@/common/requests/latestOnly'
 import { useDefaultConfigStore } from '@/store/defaultConfig'
 import type { DocumentStart } from '../lines/documentStart'
+import { tellReplaced } from '../lines/tellReplaced'
 import type { LinkedDocument } from '../picking/pickingOrder'
 import { RECOVERY } from './factoryKinds'
 import type { FactoryLine } from './factoryLine'
@@ -47,11 +47,15 @@ export function useFactoryOrder<Line extends FactoryLine>(
   /** The company's side of the order, and that of the factory. */
   const [own, other] = kind === RECOVERY ? (['into', 'from'] as const) : (['from', 'into'] as const)
 
-  async function linkTo(link: LinkedDocument, storehouse?: Storehouse) {
-    const lines = await entry.needed(link.ordersSn)
+  const ask = async (link: LinkedDocument, storehouse?: Storehouse) => ({
+    link,
+    storehouse,
+    lines: await entry.needed(link.ordersSn),
+  })
+  function follow({ link, storehouse, lines }: Awaited<ReturnType<typeof ask>>) {
     if (storehouse && storehouse.id !== order.value[other]?.id) order.value[own] = storehouse
     order.value.link = link
-    await entry.begin(lines)
+    return entry.begin(lines)
   }
 
   async function takeUsualStorehouse() {
@@ -72,22 +76,22 @@ export function useFactoryOrder<Line extends FactoryLine>(
     if (sn) return open(sn)
     if (copied) return copy(copied)
     await takeUsualStorehouse()
-    if (link) await linkTo(link, storehouse)
+    if (link) await follow(await ask(link, storehouse))
   }
 
   let isLeft = false
   onScopeDispose(() => (isLeft = true))
 
-  const { once } = useOnce()
-  /** Another production order, or none; the lines are those of the new one. */
-  const choose = (link?: LinkedDocument, storehouse?: Storehouse) =>
-    once(async () => {
-      if (!link) return void (order.value.link = undefined)
+  /** Another production order, or none; the lines are those of the one that was chosen last. */
+  const choose = latestOnly(
+    async (link?: LinkedDocument, storehouse?: Storehouse) => link && ask(link, storehouse),
+    async found => {
+      if (!found) return void (order.value.link = undefined)
       const hadLines = entry.shown.value.length > 0
-      await linkTo(link, storehouse)
-      const message = '已自动清空原列表数据并按照新单据更新数据，请核实'
-      if (hadLines && !isLeft) await alert({ message, confirmButtonText: '好的' })
-    })
+      await follow(found)
+      if (hadLines && !isLeft) await tellReplaced()
+    },
+  )
 
   return { load, choose, total: computed(() => accSum(entry.shown.value.map(({ number }) => number))) }
 }

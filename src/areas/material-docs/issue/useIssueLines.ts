@@ -5,6 +5,7 @@ import { useUserStore } from '@/store/user'
 import { factoryLine } from '../factory/factoryLine'
 import type { FactoryEntry } from '../factory/useFactoryOrder'
 import type { OrderHead } from '../factory/useOrderHead'
+import { fillNumbers } from '../lines/fillNumbers'
 import { useSkuFigures } from '../lines/useSkuFigures'
 import { queryProduceOrderMaterial } from '../picking/picking.api'
 import { useProduceNeeds } from '../precut/useProduceNeeds'
@@ -61,11 +62,9 @@ export function useIssueLines({ order, readonly }: OrderHead) {
   /** Without anything to go by, nothing is issued. */
   async function fillBy(chosen?: FillBase) {
     if (chosen === 'cutBedNumber' && !canFillByCut.value) return false
-    await settled()
-    for (const line of lines.value) {
-      const issued = stocks.value.get(line.materialSkuId)?.issueNumber
-      line.number = chosen ? issueQuantity(line, chosen, issued) : 0
-    }
+    await fillNumbers(lines, settled(), line =>
+      chosen ? issueQuantity(line, chosen, stocks.value.get(line.materialSkuId)?.issueNumber) : 0,
+    )
     return true
   }
 

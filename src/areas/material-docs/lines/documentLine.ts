@@ -1,4 +1,5 @@
 import type { MaterialLine, NewMaterialLine } from '@/areas/material'
+import { specText } from '@/common/specText'
 import type { MaterialSkuFacts } from '../picking/picking.api'
 
 /** A material SKU in the table of a document. */
@@ -27,7 +28,7 @@ export function documentLine(facts: MaterialSkuFacts, number: number): DocumentL
     number,
     imgUrl: facts.imgUrl || facts.materialImgUrl || '',
     colorName: facts.colorName || facts.materialColor || '',
-    specList: specs.map(({ propertyValue }) => propertyValue).join('-') || '默认',
+    specList: specText(specs),
     noSpec: !specs.length,
   }
 }

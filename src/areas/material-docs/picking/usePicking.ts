@@ -2,12 +2,12 @@ import { computed, onScopeDispose, ref } from 'vue'
 import { queryStorehouseList, type Storehouse } from '@/api/defaults.api'
 import { selectMaterialStoredList } from '@/areas/material'
 import { accSum } from '@/common/decimals'
+import { latestOnly } from '@/common/requests/latestOnly'
 import { ORDERSTATE } from '@/common/states/documentStates'
-import { useOnce } from '@/kit/useOnce'
-import { alert } from '@/platform/dialogs'
 import { useDefaultConfigStore } from '@/store/defaultConfig'
 import { useUserStore } from '@/store/user'
 import type { DocumentStart } from '../lines/documentStart'
+import { tellReplaced } from '../lines/tellReplaced'
 import { useSkuFigures } from '../lines/useSkuFigures'
 import { getPickOrder } from './picking.api'
 import type { PickingKind } from './pickingKinds'
@@ -82,32 +82,34 @@ export function usePicking(kind: PickingKind, start: DocumentStart<CopiedPicking
     return { id: head.storehouseId, name: head.storehouseName }
   }
 
-  async function follow(link: LinkedDocument, storehouse?: Storehouse) {
+  /** The lines of a document, and where they are kept. */
+  async function ask(link: LinkedDocument, storehouse?: Storehouse) {
     const place = isPicking ? storehouse : await storehouseOf(link)
-    await entry.begin(link.ordersSn)
+    return { link, place, lines: await entry.needed(link.ordersSn) }
+  }
+  function follow({ link, place, lines }: Awaited<ReturnType<typeof ask>>) {
+    entry.begin(lines)
     if (place) order.value.storehouse = place
     order.value.link = link
   }
 
-  const { once } = useOnce()
-  /** Another production order or picking, or none; the lines are those of the new one. */
-  const choose = (link?: LinkedDocument, storehouse?: Storehouse) =>
-    once(async () => {
+  /** Another production order or picking, or none; the lines are those of the one that was chosen last. */
+  const choose = latestOnly(
+    async (link?: LinkedDocument, storehouse?: Storehouse) => link && ask(link, storehouse),
+    async found => {
       const hadLines = entry.lines.value.length > 0
-      if (link) await follow(link, storehouse)
+      if (found) follow(found)
       else order.value.link = undefined
-      isFixed.value = !isPicking && Boolean(link)
-      hasSurplus.value = Boolean(link?.produceBatchSn || link?.goodsSn)
-      if (!link || isLeft) return
-      const message = '已自动清空原列表数据并按照新单据更新数据，请核实'
-      if (hadLines) await alert({ message, confirmButtonText: '好的' })
-      await settled()
+      isFixed.value = !isPicking && Boolean(found)
+      hasSurplus.value = Boolean(found?.link.produceBatchSn || found?.link.goodsSn)
+      if (!found || isLeft) return
+      if (hadLines) await tellReplaced()
       fill()
-    })
+    },
+  )
 
   async function copy({ lines, link, ...head }: CopiedPicking) {
-    if (link) await entry.begin(link.ordersSn)
-    else entry.lines.value = lines
+    entry.begin(link ? await entry.needed(link.ordersSn) : lines)
     Object.assign(order.value, head, { link })
     if (link) fill()
   }
@@ -115,7 +117,7 @@ export function usePicking(kind: PickingKind, start: DocumentStart<CopiedPicking
   async function begin() {
     order.value.storehouse = await usualStorehouse()
     if (!start.link) return
-    await follow(start.link, start.storehouse)
+    follow(await ask(start.link, start.storehouse))
     fill()
   }
 

@@ -18,7 +18,7 @@ async function linesFor(ordersSn: string) {
   scope = effectScope()
   const entry = scope.run(() => usePickingLines(true))
   if (!entry) throw new Error('The scope has ended')
-  await entry.begin(ordersSn)
+  entry.begin(await entry.needed(ordersSn))
   entry.fill()
   return entry
 }

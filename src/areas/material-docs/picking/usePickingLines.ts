@@ -45,21 +45,21 @@ export function usePickingLines(isPicking: boolean) {
   }
 
   /** Those of the document that is picked for, or given back from. */
-  async function begin(sn: string) {
-    lines.value = isPicking
-      ? await compared(
-          sn,
-          (await queryProduceOrderMaterial({ query: { produceOrdersSn: sn } })).data.map(neededLine),
-        )
-      : (await queryPickOrderMaterial({ query: { ordersSn: sn } })).data.map(takenLine)
+  async function needed(sn: string) {
+    if (!isPicking) return (await queryPickOrderMaterial({ query: { ordersSn: sn } })).data.map(takenLine)
+    const { data } = await queryProduceOrderMaterial({ query: { produceOrdersSn: sn } })
+    return compared(sn, data.map(neededLine))
+  }
+
+  function begin(own: PickingEntryLine[]) {
+    lines.value = own
     isSurplusFilled.value = false
   }
 
   /** Those of a saved document; a draft may belong to another one. */
   async function open(saved: PickingLine[], draftOf?: string) {
     const own = saved.map(savedLine)
-    lines.value = draftOf ? await compared(draftOf, own) : own
-    isSurplusFilled.value = false
+    begin(draftOf ? await compared(draftOf, own) : own)
   }
 
   let telling = 0
@@ -79,6 +79,7 @@ export function usePickingLines(isPicking: boolean) {
     lines,
     shown,
     uses,
+    needed,
     begin,
     open,
 

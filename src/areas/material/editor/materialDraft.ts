@@ -2,6 +2,7 @@ import type { SelectedValueRow, Unit } from '@/areas/basedata'
 import type { ChosenSupplier } from '@/areas/partner'
 import type { UploadItem } from '@/common/attachments'
 import { FABRIC_TYPE, netWeight } from '@/common/fabric'
+import { named } from '@/common/lists'
 import { isEmptyValue } from '@/common/values'
 import type { ChosenCategory } from '@/kit/tree/category'
 import type { MaterialType } from '../classes/classes.api'
@@ -76,8 +77,6 @@ export const newDraft = () => ({
 })
 
 export type MaterialDraft = ReturnType<typeof newDraft>
-
-const named = (id?: number, name = '') => (id ? { id, name } : undefined)
 
 /** The specs to which chosen values belong, in the order in which they come up. */
 function specsOf(choices: MaterialSpecChoice[]) {

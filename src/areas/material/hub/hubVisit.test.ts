@@ -1,5 +1,6 @@
 import { expect, it } from 'vitest'
-import { firstState, stateOfVisit, type HubState, type HubWishes } from './hubVisit'
+import type { HubWishes } from '@/navigation/openHubList'
+import { firstState, stateOfVisit, type HubState } from './hubVisit'
 
 const materials: HubState = {
   key: 'MaterialManagementList',

@@ -1,5 +1,6 @@
 import type { HubListInputs } from '@/kit/hub/hubList'
 import { isZeroOrTruthy } from '@/common/values'
+import type { HubWishes } from '@/navigation/openHubList'
 import { HUB_LISTS, type HubKey } from './hubLists'
 
 /** What the hub shows. */
@@ -8,17 +9,6 @@ export interface HubState {
   /** Purchases: 0 in groups, 1 one by one. */
   mode: number
   inputs: HubListInputs & { tab: number | string }
-}
-
-/** What a screen may ask for that opens the hub. */
-export interface HubWishes {
-  searchKey?: string
-  /** 1 for what is done. */
-  tabBarActive?: number | string
-  tabActive?: number | string
-  mode?: number | string
-  /** Records of any date. */
-  clearParams?: boolean
 }
 
 export const firstState = (key: HubKey): HubState => ({

@@ -3,7 +3,8 @@ import { isRecord } from '@/common/values'
 import { router } from '@/navigation/router'
 import { isOpened } from '@/navigation/visits'
 import { isHubKey } from './hubLists'
-import { firstState, stateOfVisit, type HubState, type HubWishes } from './hubVisit'
+import { firstState, stateOfVisit, type HubState } from './hubVisit'
+import type { HubWishes } from '@/navigation/openHubList'
 
 interface Given {
   dropdownKey?: unknown

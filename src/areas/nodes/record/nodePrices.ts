@@ -5,13 +5,13 @@ import type { WorkProcessNode } from './workProcessNode'
 type PricedNode = Pick<WorkProcessNode, 'isHidePrice' | 'leaders'>
 
 /** Whether the user may see what is paid at a node: of all nodes, or of those that he leads. */
-export function canViewWorkProcessPrice({ isHidePrice, leaders = [] }: PricedNode) {
+export function canViewWorkProcessPrice({ isHidePrice, leaders }: PricedNode) {
   const { permissions, userLoginInfo } = useUserStore()
   const may = (right: string) => permissions.includes(right)
   if (isHidePrice && !may('workProcessAllowLook')) return false
   if (may('workProcessPriceScopeALL')) return true
-  const leads = leaders.some(({ leaderId }) => leaderId && String(leaderId) === String(userLoginInfo.id))
-  return may('workProcessPriceScopeSelf') && leads
+  const leads = leaders?.some(({ leaderId }) => leaderId && String(leaderId) === String(userLoginInfo.id))
+  return may('workProcessPriceScopeSelf') && Boolean(leads)
 }
 
 /** What a piece costs at all nodes whose price the user may see. */

@@ -74,5 +74,3 @@ export const SENT_COLUMNS: TableColumn<Pick<BatchRow, 'issued' | 'received'>>[] 
   { field: 'issued', title: '发出数', ...figure },
   { field: 'received', title: '已回收数', ...figure },
 ]
-/** Whoever types more than this has slipped. */
-export const MOST = 999999

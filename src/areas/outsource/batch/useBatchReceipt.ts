@@ -4,6 +4,7 @@ import { toFileRecords, type UploadItem } from '@/common/attachments'
 import { keepDateWithNowTime } from '@/common/dates'
 import { accAdd, accSum } from '@/common/decimals'
 import { RECOVER_STATE, type OutwardProcess, type OutwardSku } from '../outward'
+import { travelsWith } from '../outwardProcesses'
 import { NODE_ITEM } from '../recover/foundLines'
 import { openPieces, type OpenPieces } from '../recover/openPieces'
 import type { OutwardOrderInfo, RecoverSave } from '../recovery'
@@ -121,11 +122,7 @@ export function useBatchReceipt(ordersSnList: string[]) {
     const { data } = await getOutwardOrders({ body: { ordersSnList } })
     orders.value = data.map(orderOf)
     skus.value = skusOf(data)
-    mayInspect.value = orders.value.every(
-      ({ processes }) =>
-        !processes.some(({ isOutwardMaterial }) => isOutwardMaterial === 1) ||
-        processes.some(({ isOutwardGoods }) => isOutwardGoods === 1),
-    )
+    mayInspect.value = orders.value.every(({ processes }) => travelsWith(processes).goods)
     takeAll()
     groups.value = skus.value.map(({ skuId, shares }) =>
       newGroup(skuId, {

@@ -2,12 +2,15 @@ import { showToast } from 'vant'
 import {
   isSamePair,
   newInspectionLine,
+  RESULT,
   roomFor,
   storedLine,
   type InspectionLine,
+  type InspectionOrderDt,
   type LineProcess,
   type SkuFields,
 } from '@/areas/quality'
+import { accAdd } from '@/common/decimals'
 
 type FoundSku = SkuFields & { limit?: number }
 
@@ -64,4 +67,19 @@ export const foundPieces = (
       workProcessItem: process.workProcessItem ?? NODE_ITEM,
     }))
     return { ...stored, workProcessList }
+  })
+
+/** Those without a fault by SKU, however many lines say so. */
+export function goodPieces(found: readonly Pick<InspectionOrderDt, 'type' | 'skuId' | 'number'>[]) {
+  const numbers = new Map<number, number>()
+  for (const { type, skuId, number } of found)
+    if (type === RESULT.GOOD && skuId) numbers.set(skuId, accAdd(numbers.get(skuId) ?? 0, number))
+  return numbers
+}
+
+/** Pieces by SKU as they are sent, and as a refusal tells of them. */
+export const skuLines = (numbers: ReadonlyMap<number, number>, skus: readonly SkuFields[]) =>
+  Array.from(numbers, ([skuId, number]) => {
+    const { goodsId, colorName, sizeName } = skus.find(sku => sku.skuId === skuId) ?? {}
+    return { goodsId: goodsId || undefined, skuId, number, colorName, sizeName }
   })

@@ -1,3 +1,4 @@
+import { specText } from '@/common/specText'
 import type { TableColumn } from '@/kit/table/types'
 import type { OutwardMaterial, OutwardProcess } from '../outward'
 
@@ -17,8 +18,7 @@ export const MATERIAL_COLUMNS: TableColumn<Named>[] = [
     field: 'spec',
     title: '规格',
     width: 70,
-    renderBodyCell: ({ row }) =>
-      row.skuProperties?.map(({ propertyValue }) => propertyValue).join('-') || '默认',
+    renderBodyCell: ({ row }) => specText(row.skuProperties),
   },
 ]
 

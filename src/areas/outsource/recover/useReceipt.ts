@@ -1,8 +1,9 @@
 import { computed, ref, shallowRef } from 'vue'
-import type { InspectionLine } from '@/areas/quality'
+import { RESULT, type InspectionLine } from '@/areas/quality'
 import { sentItems, type UploadItem } from '@/common/attachments'
 import { keepDateWithNowTime } from '@/common/dates'
 import { accAdd, accSum } from '@/common/decimals'
+import { named } from '@/common/lists'
 import type { Quantities } from '@/kit/table/skuQuantities'
 import { useDefaultConfigStore } from '@/store/defaultConfig'
 import { OUTWARD_TYPE, RECOVER_STATE, type OutwardDetail, type OutwardMaterial } from '../outward'
@@ -10,7 +11,7 @@ import { getOutward } from '../outward.api'
 import { travelsWith } from '../outwardProcesses'
 import type { OutwardRecover, RecoverSave } from '../recovery'
 import { queryOrderRecoveries } from '../recovery.api'
-import { foundPieces, startingLines } from './foundLines'
+import { foundPieces, goodPieces, skuLines, startingLines } from './foundLines'
 import { openPieces } from './openPieces'
 
 /** Material that comes back with the pieces. */
@@ -91,7 +92,7 @@ export function useReceipt(ordersSn: string) {
     ])
     outward.value = data
     records.value = listed.data
-    if (storehouse) form.value.storehouse = { id: Number(storehouse.id), name: storehouse.name }
+    form.value.storehouse = named(storehouse.id, storehouse.name)
     materials.value = data.materials.map(material => ({ ...material, recover: 0 }))
     found.value = startingLines(data.orderGoodsList)
     takeAll()
@@ -99,22 +100,16 @@ export function useReceipt(ordersSn: string) {
 
   const isInspected = computed(() => inspects.value === 1 && !isWhole.value)
   const total = computed(() => {
-    if (isInspected.value) return accSum(found.value.map(({ type, number }) => (type === 1 ? number : 0)))
+    if (isInspected.value)
+      return accSum(found.value.map(({ type, number }) => (type === RESULT.GOOD ? number : 0)))
     return isWhole.value ? Number(whole.value) : accSum(quantities.value.values())
   })
 
-  /** Without faults by SKU, however many lines say so; nobody has counted a whole by SKU. */
+  const findings = () => foundPieces(found.value, sent.value, processes.value)
+  /** Without faults by SKU; nobody has counted a whole by SKU. */
   const lines = () => {
     if (isWhole.value) return []
-    const goodsOf = new Map(sent.value.map(sku => [sku.skuId, sku]))
-    const counts = new Map(isInspected.value ? [] : quantities.value)
-    const good = isInspected.value ? foundPieces(found.value, sent.value, processes.value) : []
-    for (const { type, skuId, number } of good)
-      if (type === 1 && skuId) counts.set(skuId, accAdd(counts.get(skuId) ?? 0, number))
-    return Array.from(counts, ([skuId, number]) => {
-      const { goodsId, colorName, sizeName } = goodsOf.get(skuId) ?? {}
-      return { goodsId, skuId, number, colorName, sizeName }
-    })
+    return skuLines(isInspected.value ? goodPieces(findings()) : quantities.value, sent.value)
   }
 
   function body(continueReport: boolean): RecoverSave {
@@ -135,7 +130,7 @@ export function useReceipt(ordersSn: string) {
       }),
       ...(isInspected.value && {
         isCreateInspectionOrder: true,
-        inspectionOrderDts: foundPieces(found.value, sent.value, processes.value),
+        inspectionOrderDts: findings(),
       }),
       materials: materials.value
         .filter(({ recover }) => recover)

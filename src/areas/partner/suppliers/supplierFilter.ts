@@ -1,3 +1,4 @@
+import { chosenIds } from '@/common/lists'
 import { chosenState, eitherState } from '@/common/states/enabledStates'
 import type { SupplierLevel } from '../levels/levels.api'
 import type { SupplierQuery } from './suppliers.api'
@@ -20,7 +21,7 @@ export function supplierConditions(filter: SupplierFilter): SupplierQuery {
   const { levels, begin, end } = filter
   const status = chosenState(filter)
   return {
-    ...(levels.length && { levelIdList: levels.map(({ id }) => id) }),
+    levelIdList: chosenIds(levels),
     ...(status !== undefined && { status }),
     createTimeBegin: wholeSecond(begin),
     createTimeEnd: wholeSecond(end),

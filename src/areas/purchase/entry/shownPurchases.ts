@@ -26,7 +26,7 @@ export function shownPurchases(
   purchases: readonly Purchase[],
   { isGroup, countRule, withZero, typeIds }: View,
   before: readonly ShownPurchase[] = [],
-): ShownPurchase[] {
+): readonly ShownPurchase[] {
   const all = purchases.map(purchase => ({ purchase, rows: purchase.rows }))
   const wanted = all
     .map(({ purchase, rows }) => ({ purchase, rows: rows.filter(row => isWanted(row, countRule)) }))
@@ -34,11 +34,13 @@ export function shownPurchases(
   const shown = withZero ? all : wanted.length ? wanted : all.slice(0, 1)
   const isOfType = ({ materialTypeId }: PurchaseRow) =>
     !typeIds.length || typeIds.includes(materialTypeId ?? -1)
-  return shown.map(({ purchase, rows }) => {
+  const now = shown.map(({ purchase, rows }) => {
     const seen = rows.filter(isOfType)
     // What is typed in one purchase leaves the tables of the others as they are.
     const same = before.find(old => old.purchase === purchase)
     const isSame = same?.rows.length === seen.length && seen.every((row, index) => row === same.rows[index])
     return isSame ? same : { purchase, rows: seen }
   })
+  const isSame = now.length === before.length && now.every((one, index) => one === before[index])
+  return isSame ? before : now
 }

@@ -2,7 +2,8 @@ import { showToast } from 'vant'
 import { computed, ref, shallowRef, watch } from 'vue'
 import type { SettlementAccount, Storehouse } from '@/api/defaults.api'
 import { selectMaterialStoredList, type MaterialType } from '@/areas/material'
-import { groupBy } from '@/common/lists'
+import { groupBy, named } from '@/common/lists'
+import { latestOnly } from '@/common/requests/latestOnly'
 import { useRemembered } from '@/kit/useRemembered'
 import { useDefaultConfigStore } from '@/store/defaultConfig'
 import { useUserStore } from '@/store/user'
@@ -39,7 +40,7 @@ export function usePurchaseEntry(isGroup: boolean, isDraft = false) {
   const types = shallowRef(isDraft ? [] : lastTypes.value)
   watch(types, chosen => (lastTypes.value = chosen))
   const countRule = ref(config.purchaseCountRule.countRule)
-  const shown = computed<ShownPurchase[]>(before =>
+  const shown = computed<readonly ShownPurchase[]>(before =>
     shownPurchases(
       purchases.value,
       {
@@ -114,29 +115,42 @@ export function usePurchaseEntry(isGroup: boolean, isDraft = false) {
       ? (await getMaterialNeeds({ body: relations.map(({ produceOrdersSn }) => produceOrdersSn) })).data
       : []
 
-  /** Buys what these production orders need, in place of all that was there. */
+  /** All that was there goes. Of two choices the later one counts, whichever is answered first. */
+  const takeNeeds = latestOnly(
+    async (relations: ProduceRelation[]) => ({ relations, needs: await needsOf(relations) }),
+    ({ relations, needs }) => {
+      const isWithLoss = switches.isPurchaseQuantityWithLoss
+      links.value = relations
+      const [only] = purchases.value
+      if (isGroup) {
+        purchases.value = needsBySupplier(needs, isWithLoss).map(
+          ({ supplierId, supplierName, produceSns, rows }) =>
+            newPurchase({
+              ...defaults(),
+              supplier: named(supplierId, supplierName),
+              relations: produceSns.map(produceOrdersSn => ({ produceOrdersSn })),
+              rows,
+            }),
+        )
+      } else if (only) {
+        const byHand = relations.length ? [] : only.rows.filter(row => !row.need)
+        const rows = inOrder([...byHand, ...neededRows(needs, isWithLoss)])
+        Object.assign(only, { relations, rows, store: orderStore.value ?? only.store })
+      }
+    },
+  )
+
+  /** Buys what these production orders need. */
   async function link(relations: ProduceRelation[]) {
-    const needs = await needsOf(relations)
-    const isWithLoss = switches.isPurchaseQuantityWithLoss
-    links.value = relations
-    const [only] = purchases.value
-    if (isGroup) {
-      purchases.value = needsBySupplier(needs, isWithLoss).map(
-        ({ supplierId: id, supplierName, produceSns, rows }) =>
-          newPurchase({
-            ...defaults(),
-            supplier: id ? { id, name: supplierName } : undefined,
-            relations: produceSns.map(produceOrdersSn => ({ produceOrdersSn })),
-            rows,
-          }),
-      )
-    } else if (only) {
-      const byHand = relations.length ? [] : only.rows.filter(row => !row.need)
-      const rows = inOrder([...byHand, ...neededRows(needs, isWithLoss)])
-      Object.assign(only, { relations, rows, store: orderStore.value ?? only.store })
-    }
+    await takeNeeds(relations)
     await countStock()
-    follow()
+    // What somebody has typed meanwhile stays.
+    for (const { rows } of purchases.value)
+      applyRule(
+        rows.filter(({ purchaseNumber }) => !purchaseNumber),
+        countRule.value,
+        places.value,
+      )
   }
 
   /** A draft or a copy keeps its quantities; only what is known of its lines is renewed. */

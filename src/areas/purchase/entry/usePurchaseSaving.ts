@@ -1,5 +1,4 @@
-import { computed, h } from 'vue'
-import { accSub, accSum } from '@/common/decimals'
+import { h } from 'vue'
 import { useDocumentEditor, type Check } from '@/kit/document/useDocumentEditor'
 import { navigate } from '@/navigation/router'
 import { purchaseBody } from '../order/purchase'
@@ -136,13 +135,5 @@ export function usePurchaseSaving(entry: PurchaseEntry, steps: ReturnType<typeof
           }),
         `新增物料采购${noun}成功`,
       ),
-    /** In all purchases: how much, and what it costs. */
-    totals: computed(() => ({
-      number: accSum(rows().map(({ purchaseNumber }) => purchaseNumber)),
-      amount: accSub(
-        accSum(rows().map(({ purchaseUnitAmount }) => purchaseUnitAmount)),
-        accSum(shown.value.map(({ purchase }) => purchase.totalWipeZero)),
-      ),
-    })),
   }
 }

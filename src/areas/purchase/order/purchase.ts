@@ -3,7 +3,7 @@ import type { Recipient } from '@/areas/delivery'
 import type { ChosenSupplier } from '@/areas/partner'
 import { copiedFiles, toFileRecords, type UploadItem } from '@/common/attachments'
 import { keepDateWithNowTime } from '@/common/dates'
-import { createUniqueId } from '@/common/lists'
+import { createUniqueId, named } from '@/common/lists'
 import type { ProduceRelation, PurchaseOrder, SubPurchaseSave } from '../purchases.api'
 import { savedLine, savedRow, type PurchaseRow } from './purchaseRow'
 
@@ -42,9 +42,6 @@ export const newPurchase = (fields: Partial<Purchase> = {}): Purchase => ({
   rows: [],
   ...fields,
 })
-
-/** Of a record that knows only id and name. */
-const named = (id: number | undefined, name = '') => (id ? { id, name } : undefined)
 
 /** A draft, or a copy: that has a number and files of its own. */
 export function openedPurchase(order: PurchaseOrder, isCopy = false): Purchase {

@@ -1,7 +1,8 @@
 import type { NewMaterialLine } from '@/areas/material'
-import type { SpecValue } from '@/areas/warehouse-docs'
+import { fabricOf, type SpecValue } from '@/areas/warehouse-docs'
 import { FABRIC_TYPE, fabricTypeName } from '@/common/fabric'
-import type { MaterialNeed, PurchasedFabric, PurchaseLine, PurchaseLineSave } from '../purchases.api'
+import { specText } from '@/common/specText'
+import type { MaterialNeed, PurchaseLine, PurchaseLineSave } from '../purchases.api'
 import type { PurchaseFigures } from './figures'
 
 /** One SKU in the table of a purchase; field names are those of its columns. */
@@ -30,20 +31,10 @@ export interface PurchaseRow extends PurchaseFigures {
 }
 
 const specs = (values: readonly SpecValue[] = []) => ({
-  skuPropertyName: values.map(({ propertyValue }) => propertyValue).join('-') || '默认',
+  skuPropertyName: specText(values),
   noSpec: !values.length,
 })
 
-const weighed = (fabric: PurchasedFabric) => ({
-  horsepowerNumber: fabric.cloth ?? ('' as const),
-  paperBucket: fabric.paperBucket ?? ('' as const),
-  emptyGap: fabric.emptyGap ?? ('' as const),
-  weight: fabric.weight ?? ('' as const),
-  fabricWidth: fabric.fabricWidth ?? ('' as const),
-  gramWeight: fabric.gramWeight ?? ('' as const),
-  qunce: fabric.qunce ?? ('' as const),
-  meterOutput: fabric.meterOutput ?? ('' as const),
-})
 const NOTHING = { purchaseNumber: 0, waitIssueStoreIn: 0, purchaseUnitAmount: 0 } as const
 
 /** What production orders need; nothing of it is bought yet. */
@@ -72,7 +63,7 @@ export function neededRow(need: MaterialNeed): PurchaseRow {
     price: need.price ?? '',
     purchasePrice: need.purchasePrice ?? '',
     ...NOTHING,
-    ...weighed({ ...need, weight: need.materialNetWeight, meterOutput: need.materialMeterOutput }),
+    ...fabricOf({ ...need, weight: need.materialNetWeight, meterOutput: need.materialMeterOutput }),
     need: { lackPickNumber: need.lackPickNumber ?? 0, storedNumber: need.storedNumber ?? 0 },
   }
 }
@@ -101,7 +92,7 @@ export function addedRow({ sku, materialId, materialSkuId, price }: NewMaterialL
     price: price ?? '',
     purchasePrice: convert?.purchasePrice ?? '',
     ...NOTHING,
-    ...weighed({ ...sku, weight: sku.netWeight }),
+    ...fabricOf({ ...sku, weight: sku.netWeight }),
   }
 }
 
@@ -133,7 +124,7 @@ export function savedRow(saved: PurchaseLine) {
     purchaseNumber: line.purchaseUnitNumber,
     waitIssueStoreIn: line.purchaseNumber,
     purchaseUnitAmount: line.purchaseUnitAmount,
-    ...weighed(line),
+    ...fabricOf(line),
     deliveryNumber,
     noDeliveryNumber,
     storeInNumber,

@@ -1,4 +1,4 @@
-import type { OrderDeliveryInfo } from '@/areas/delivery'
+import { PICKED_UP, type OrderDeliveryInfo } from '@/areas/delivery'
 import { toFileRecords, type UploadItem } from '@/common/attachments'
 import { keepDateWithNowTime } from '@/common/dates'
 import { sentLines, unsentLines, type ShownLine } from './deliveryLines'
@@ -20,8 +20,6 @@ export interface DeliveryForm {
   businessTime: number | ''
   files: UploadItem[]
 }
-
-const PICKED_UP: OrderDeliveryInfo = { deliveryType: 1, completeInfo: '自提' }
 
 const headOf = ({ order }: DeliveryDetail) => ({
   businessSn: order.businessSn,

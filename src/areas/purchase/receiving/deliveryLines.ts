@@ -1,4 +1,5 @@
 import { accSum } from '@/common/decimals'
+import { specText } from '@/common/specText'
 import type { DeliveryLine } from './deliveries.api'
 
 /** A SKU of a delivery in its table; field names are those of the columns. */
@@ -11,16 +12,13 @@ export interface ShownLine extends DeliveryLine {
   nowTakeNumber: number | ''
 }
 
-export const shownLine = (line: DeliveryLine): ShownLine => {
-  const specs = line.propertyList ?? []
-  return {
-    ...line,
-    skuProptertyName: specs.map(({ propertyValue }) => propertyValue).join('-') || '默认',
-    noSpec: !specs.length,
-    nowDeliveryNumber: '',
-    nowTakeNumber: '',
-  }
-}
+export const shownLine = (line: DeliveryLine): ShownLine => ({
+  ...line,
+  skuProptertyName: specText(line.propertyList),
+  noSpec: !line.propertyList?.length,
+  nowDeliveryNumber: '',
+  nowTakeNumber: '',
+})
 
 /** What is still to be sent, all of it at first. */
 export const unsentLines = (lines: readonly DeliveryLine[]): ShownLine[] =>

@@ -63,13 +63,6 @@ export function enteredMaterial(
     })
 }
 
-/** The lines with these of one material, in the place of what it had; a new material comes last. */
-export function withMaterial(lines: readonly ReturnLine[], materialId: number, own: readonly ReturnLine[]) {
-  const first = lines.find(line => line.materialId === materialId)
-  if (!first) return [...lines, ...own]
-  return lines.flatMap(line => (line === first ? own : line.materialId === materialId ? [] : line))
-}
-
 /** One more of a SKU that was scanned. */
 export const withOneMore = (lines: readonly ReturnLine[], sku: PickedMaterialSku) =>
   lines.some(({ materialSkuId }) => materialSkuId === sku.id)

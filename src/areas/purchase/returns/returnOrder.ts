@@ -2,6 +2,7 @@ import type { Storehouse } from '@/api/defaults.api'
 import type { ChosenSupplier } from '@/areas/partner'
 import { toFileRecords, type UploadItem } from '@/common/attachments'
 import { keepDateWithNowTime } from '@/common/dates'
+import { named } from '@/common/lists'
 import { lineBody, type ReturnLine } from './returnLines'
 import type { PurchaseReturn, PurchaseReturnDetail, PurchaseReturnSave } from './returns.api'
 
@@ -46,8 +47,6 @@ export const newReturn = (): ReturnForm => ({
   businessTime: Date.now(),
   files: [],
 })
-
-export const named = (id: number, name = '') => (id ? { id, name } : undefined)
 
 export const openedReturn = ({ order, orderAttachmentVOList = [] }: PurchaseReturnDetail): ReturnForm => ({
   state: order.state,

@@ -1,11 +1,13 @@
 import { computed, ref, shallowRef } from 'vue'
 import { selectMaterialStoredList } from '@/areas/material'
 import { useSkuFigures } from '@/areas/material-docs'
+import { named } from '@/common/lists'
+import { latestOnly } from '@/common/requests/latestOnly'
 import { ORDERSTATE } from '@/common/states/documentStates'
 import { useDefaultConfigStore } from '@/store/defaultConfig'
 import { getMaterialPurchase } from '../purchases.api'
 import { boughtLines, savedLine, totalsOf, type ReturnLine } from './returnLines'
-import { named, newReturn, openedReturn, type CopiedReturn } from './returnOrder'
+import { newReturn, openedReturn, type CopiedReturn } from './returnOrder'
 import { getPurchaseReturn } from './returns.api'
 
 interface Start {
@@ -34,20 +36,22 @@ export function useReturn(start: Start) {
     body => selectMaterialStoredList({ body, hideLoading: true }),
   )
 
-  /** Takes over what a purchase has brought, from whom and where to. */
-  async function link(ordersSn: string) {
-    const { data } = await getMaterialPurchase({ body: { ordersSn } })
-    Object.assign(order.value, {
-      purchaseSn: data.ordersSn,
-      supplier: named(data.supplierId, data.supplierName),
-      storehouse: named(data.storehouseId, data.storehouseName),
-      account: named(data.accountId, data.accountName),
-      refund: data.payment,
-      remark: data.remark,
-    })
-    bought.value = boughtLines(data)
-    lines.value = boughtLines(data)
-  }
+  /** Takes over what a purchase has brought, from whom and where to; of two that are chosen, the later one. */
+  const link = latestOnly(
+    (ordersSn: string) => getMaterialPurchase({ body: { ordersSn } }),
+    ({ data }) => {
+      Object.assign(order.value, {
+        purchaseSn: data.ordersSn,
+        supplier: named(data.supplierId, data.supplierName),
+        storehouse: named(data.storehouseId, data.storehouseName),
+        account: named(data.accountId, data.accountName),
+        refund: data.payment,
+        remark: data.remark,
+      })
+      bought.value = boughtLines(data)
+      lines.value = boughtLines(data)
+    },
+  )
 
   async function open(ordersSn: string) {
     const { data } = await getPurchaseReturn({ query: { ordersSn } })
@@ -63,7 +67,10 @@ export function useReturn(start: Start) {
       Object.assign(order.value, form)
       lines.value = copied
     } else if (start.purchaseOrdersSn) await link(start.purchaseOrdersSn)
-    else order.value.storehouse = await useDefaultConfigStore().GET_DEFAULT_STOREHOUSE()
+    else {
+      const { id, name } = await useDefaultConfigStore().GET_DEFAULT_STOREHOUSE()
+      order.value.storehouse = named(id, name)
+    }
   }
 
   return {

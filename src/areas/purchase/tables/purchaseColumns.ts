@@ -1,5 +1,5 @@
 import { fabricColumns } from '@/areas/warehouse-docs'
-import { fabricTypeName, FABRIC_TYPE, isKnitByKilo } from '@/common/fabric'
+import { isKnitByKilo } from '@/common/fabric'
 import type { TableColumn } from '@/kit/table/types'
 import { money, orDash, typed } from './cells'
 
@@ -83,15 +83,3 @@ export const SUMMED = [
   'paperBucket emptyGap weight noDeliveryNumber deliveryNumber',
   'purchaseStoreWinNumber purchaseStoreInNumber storeInNumber storeWinNumber',
 ].flatMap(fields => fields.split(' '))
-
-const KNIT = fabricTypeName(FABRIC_TYPE.KNIT)
-const WOVEN = fabricTypeName(FABRIC_TYPE.WOVEN)
-const KNIT_ONLY = ['horsepowerNumber', 'paperBucket', 'emptyGap', 'weight', 'meterOutput']
-const ANY_FABRIC = ['fabricWidth', 'gramWeight']
-
-/** Which fabric figures of a line can be typed; the other columns with an `editType` can in every line. */
-export function isTypedOf(fabricType: string | undefined, field: string) {
-  if (field === 'qunce') return fabricType === WOVEN
-  if (ANY_FABRIC.includes(field)) return fabricType === KNIT || fabricType === WOVEN
-  return !KNIT_ONLY.includes(field) || fabricType === KNIT
-}

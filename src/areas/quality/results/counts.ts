@@ -1,8 +1,23 @@
-import { accAdd } from '@/common/decimals'
+import { accAdd, accSum } from '@/common/decimals'
 
 /** What an inspection finds. */
 export const RESULT = { GOOD: 1, DEFECT: 2, SCRAP: 3 } as const
 export type Result = (typeof RESULT)[keyof typeof RESULT]
+
+/** The columns of tables that count pieces by result. */
+export const RESULT_FIELDS = {
+  rejectNum: RESULT.DEFECT,
+  wasteNum: RESULT.SCRAP,
+  qualifiedNum: RESULT.GOOD,
+} as const
+export const isResultField = (field: string): field is keyof typeof RESULT_FIELDS => field in RESULT_FIELDS
+
+export function resultFigures(numberOf: (type: Result) => number) {
+  const rejectNum = numberOf(RESULT.DEFECT)
+  const wasteNum = numberOf(RESULT.SCRAP)
+  const qualifiedNum = numberOf(RESULT.GOOD)
+  return { rejectNum, wasteNum, qualifiedNum, total: accSum([rejectNum, wasteNum, qualifiedNum]) }
+}
 
 /** A colour and a size; empty until they are chosen. */
 export interface Pair {

@@ -80,7 +80,7 @@ export const LINE_COLUMNS = {
   size: { field: 'sizeName', title: '尺码', width: 58, fixed: 'left', ...picked },
   ticket: { field: 'ticketSn', title: '菲票', width: 120 },
   type: { field: 'type', title: '类型', width: 62, ...picked },
-  number: { field: 'number', title: '数量', width: 64, number: true, align: 'right', max: 999999999 },
+  number: { field: 'number', title: '数量', width: 64, number: true, align: 'right' },
   processes: { field: 'workProcessList', title: '问题工序', width: 96, ...picked },
   reason: { field: 'problemName', title: '问题原因', width: 96, ...picked },
   remark: {

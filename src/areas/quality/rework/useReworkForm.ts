@@ -1,6 +1,6 @@
 import { showToast } from 'vant'
 import { computed, ref, shallowRef } from 'vue'
-import { toFileRecords, type UploadItem } from '@/common/attachments'
+import { copiedFiles, toFileRecords, type UploadItem } from '@/common/attachments'
 import { keepDateWithNowTime } from '@/common/dates'
 import { latestOnly } from '@/common/requests/latestOnly'
 import { firstOfPairs, isSamePair, linesAt, writeCount } from '../results/counts'
@@ -123,7 +123,8 @@ export function useReworkForm() {
       ...kept,
       businessId: (isByInspection ? order.inspectionOrderId : order.produceOrderId) ?? order.businessId ?? '',
     }
-    files.value = attachmentList ?? []
+    // Each save brings them anew, so that a copy takes none away from the order that it comes from.
+    files.value = copiedFiles(attachmentList)
     const { data } = await ask()
     takeSkus(data)
     lines.value = stillPossible(inspectionDtRepairs.map(defectOf))

@@ -1,10 +1,12 @@
 import { fabricTypeName } from '@/common/fabric'
-import type { SpecValue, StoredMaterialFacts } from './storeRecord'
+import { groupBy } from '@/common/lists'
+import { specText } from '@/common/specText'
+import type { ArrivedFabric, SpecValue, StoredMaterialFacts } from './storeRecord'
 
 /** What all lines show of their material. */
 export function lineFacts(material: Omit<StoredMaterialFacts, 'unitName'>, specs: SpecValue[] = []) {
   const { materialId, materialSkuId, materialName, materialSn, colorName = '' } = material
-  const spec = specs.map(({ propertyValue }) => propertyValue).join('-') || '默认'
+  const spec = specText(specs)
   return {
     materialId,
     materialSkuId,
@@ -23,13 +25,20 @@ export function lineFacts(material: Omit<StoredMaterialFacts, 'unitName'>, specs
 
 export type LineFacts = ReturnType<typeof lineFacts>
 
+/** What was weighed and measured, under the fields of the columns. */
+export const fabricOf = (from: ArrivedFabric = {}) => ({
+  horsepowerNumber: from.cloth ?? '',
+  paperBucket: from.paperBucket ?? '',
+  emptyGap: from.emptyGap ?? '',
+  weight: from.weight ?? '',
+  fabricWidth: from.fabricWidth ?? '',
+  gramWeight: from.gramWeight ?? '',
+  qunce: from.qunce ?? '',
+  meterOutput: from.meterOutput ?? '',
+})
+
 /** Material by material, each at the place of its first line. */
-export function byMaterial<Line extends { materialId: number }>(lines: readonly Line[]) {
-  const groups = new Map<number, { first: Line; lines: Line[] }>()
-  for (const line of lines) {
-    const group = groups.get(line.materialId)
-    if (group) group.lines.push(line)
-    else groups.set(line.materialId, { first: line, lines: [line] })
-  }
-  return [...groups.values()]
-}
+export const byMaterial = <Line extends { materialId: number }>(lines: readonly Line[]) =>
+  [...groupBy(lines, ({ materialId }) => materialId).values()].flatMap(own =>
+    own[0] ? { first: own[0], lines: own } : [],
+  )

@@ -92,3 +92,26 @@ it('goes on from a count that is on a later page, and keeps what could not be sa
 
   for (const id of added) materialSkus.delete(id)
 })
+
+it('compares with the warehouse that was chosen last, and leaves what is counted meanwhile', async () => {
+  const answers: ((stock: Map<number, number>) => void)[] = []
+  const kind = {
+    ...MATERIAL_CHECKS,
+    save: () => Promise.resolve(),
+    getUncountedNumber: () => Promise.resolve({ data: 0 }),
+    getUncountedNumberIn: () => Promise.resolve(0),
+    stockIn: () => new Promise<Map<number, number>>(resolve => answers.push(resolve)),
+  }
+  const counts = useCounts(kind, () => ({ ordersSn: '', affiliationId: 0, storehouseId: 1, isOpen: true }))
+  counts.count([line(1801, 1)])
+  const comparisons = [counts.compare(), counts.compare()]
+  counts.count([line(1801, 2)])
+  for (const [place, stock] of [
+    [1, 20],
+    [0, 10],
+  ] as const) {
+    answers[place]?.(new Map([[1801, stock]]))
+    await comparisons[place]
+  }
+  expect(counts.items.get(RIB)).toMatchObject([{ number: 2, beforeNumber: 20 }])
+})

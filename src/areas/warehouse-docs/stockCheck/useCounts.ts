@@ -20,8 +20,10 @@ export function useCounts(kind: CountKind, check: () => CountedCheck) {
   let loaded = 0
 
   const countUncounted = latestOnly(
-    () => kind.getUncountedNumber(check()),
-    ({ data }) => (uncounted.value = data),
+    /** The server learns of another warehouse with the next count: until then it is asked by its name. */
+    async (isMoved = false) =>
+      isMoved ? kind.getUncountedNumberIn(check()) : (await kind.getUncountedNumber(check())).data,
+    left => (uncounted.value = left),
   )
 
   const saves = useCountSaves(async lines => {
@@ -52,6 +54,7 @@ export function useCounts(kind: CountKind, check: () => CountedCheck) {
     hasMore.value = page < data.pager.pageCount
   }
 
+  const allLines = () => [...items.value.values()].flat()
   const lineOf = (itemId: number, skuId: number, among = items.value) =>
     among.get(itemId)?.find(line => line.skuId === skuId)
 
@@ -90,6 +93,18 @@ export function useCounts(kind: CountKind, check: () => CountedCheck) {
     saves.save(lines)
   }
 
+  /** Another warehouse holds other things. What is counted or deleted meanwhile stays so. */
+  const compareStock = latestOnly(
+    () => compared(allLines()),
+    lines => {
+      const stock = new Map(lines.map(({ skuId, beforeNumber }) => [skuId, beforeNumber]))
+      const former = allLines()
+      const now = former.map(line => ({ ...line, beforeNumber: stock.get(line.skuId) ?? line.beforeNumber }))
+      items.value = withLines(items.value, now)
+      compareSums(now, former)
+    },
+  )
+
   return reactive({
     items,
     sums,
@@ -126,14 +141,7 @@ export function useCounts(kind: CountKind, check: () => CountedCheck) {
       return line
     },
 
-    /** Another warehouse holds other things. The server learns of it with the next count, so it is asked by its name. */
-    async compare() {
-      const lines = [...items.value.values()].flat()
-      const now = await compared(lines)
-      items.value = withLines(items.value, now)
-      compareSums(now, lines)
-      uncounted.value = await kind.getUncountedNumberIn(check())
-    },
+    compare: () => Promise.all([compareStock(), countUncounted(true)]),
 
     async remove(lines: readonly CountedLine[]) {
       // A save that is still under way would bring them back.

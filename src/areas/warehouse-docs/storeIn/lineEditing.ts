@@ -1,5 +1,6 @@
 import { accAdd, accDiv, accMul, accSub, toNumberOrZero } from '@/common/decimals'
 import { gramsOfOunces, isKnitByKilo, metersPerKilo, netWeight, rateOf } from '@/common/fabric'
+import { hasFigure } from '../columns/fabricColumns'
 
 type Figure = number | ''
 
@@ -29,17 +30,10 @@ export type Quantity = 'purchaseInNumber' | 'inNumber'
 
 const WEIGHED = ['horsepowerNumber', 'paperBucket', 'emptyGap', 'purchaseInNumber', 'inNumber']
 const MEASURED = ['fabricWidth', 'gramWeight']
-const KNIT_ONLY = ['horsepowerNumber', 'paperBucket', 'emptyGap', 'weight', 'meterOutput']
 
-/** Which figures of a line can be typed. */
-export function isTyped(line: ReceiptFigures, field: string) {
-  const isKnit = line.fabricTypeName === '针织'
-  const isWoven = line.fabricTypeName === '梭织'
-  if (field === 'purchaseInNumber' || field === 'inNumber') return true
-  if (field === 'conversionRate') return !isKnitByKilo(line)
-  if (field === 'qunce') return isWoven
-  return MEASURED.includes(field) ? isKnit || isWoven : isKnit && KNIT_ONLY.includes(field)
-}
+/** Which figures of a line can be typed; knit fabric by the kilogram is converted as it weighs. */
+export const isTyped = (line: ReceiptFigures, field: string) =>
+  field === 'conversionRate' ? !isKnitByKilo(line) : hasFigure(line.fabricTypeName, field)
 
 /** Without its metres per kilogram such fabric cannot be converted. */
 export const lacksOutput = (line: ReceiptFigures) => isKnitByKilo(line) && !(Number(line.meterOutput) > 0)

@@ -8,7 +8,7 @@ import type {
   StoreInMaterial,
   StoreWinDetail,
 } from '../records/storeIn.api'
-import { lineFacts, type LineFacts } from '../records/storedLine'
+import { fabricOf, lineFacts, type LineFacts } from '../records/storedLine'
 import type { ArrivedFabric } from '../records/storeRecord'
 import type { Quantity, ReceiptFigures } from './lineEditing'
 
@@ -45,17 +45,6 @@ export interface Receipt {
   lines: ReceiptLine[]
   shares: ReceiptShare[]
 }
-
-const fabricOf = (from: ArrivedFabric = {}) => ({
-  horsepowerNumber: from.cloth ?? '',
-  paperBucket: from.paperBucket ?? '',
-  emptyGap: from.emptyGap ?? '',
-  weight: from.weight ?? '',
-  fabricWidth: from.fabricWidth ?? '',
-  gramWeight: from.gramWeight ?? '',
-  qunce: from.qunce ?? '',
-  meterOutput: from.meterOutput ?? '',
-})
 
 type Bought = Pick<PurchasedMaterial, 'purchaseUnitNumber' | 'purchaseUnitName' | 'convertRate'>
 type Quantities = Pick<ReceiptLine, 'hasInNumber' | 'winNumber' | 'baseWinNumber' | Quantity>

@@ -1,10 +1,10 @@
-import { rateOf } from '@/common/fabric'
+import { FABRIC_TYPE, fabricTypeName, rateOf } from '@/common/fabric'
 import type { ProduceShareSave, StoreInLineSave } from '../records/storeIn.api'
 import { lacksOutput, lacksQuantity } from './lineEditing'
 import type { Receipt, ReceiptLine } from './receipt'
 
-const KNIT = '针织'
-const WOVEN = '梭织'
+const KNIT = fabricTypeName(FABRIC_TYPE.KNIT)
+const WOVEN = fabricTypeName(FABRIC_TYPE.WOVEN)
 
 function lineBody(line: ReceiptLine): StoreInLineSave {
   const { fabricTypeName, paperBucket, emptyGap, weight, meterOutput, gramWeight, qunce } = line

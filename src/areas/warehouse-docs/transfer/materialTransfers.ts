@@ -1,5 +1,6 @@
 import { rolePermission } from '@/common/permissions'
 import { ORDERSTATE } from '@/common/states/documentStates'
+import { openHubList } from '@/navigation/openHubList'
 import { navigate } from '@/navigation/router'
 import { stockIn } from '../records/stockIn'
 import type { TransferKind } from './transferKind'
@@ -60,10 +61,8 @@ export const MATERIAL_TRANSFERS: TransferKind<DraftLine> = {
   storeIn: storeInTransfer,
   ways({ ordersSn, state }) {
     /** The store records of this transfer: those that wait, or those that have moved it. */
-    const open = (dropdownKey: 'StoreInOrder' | 'StoreOutOrder', tabBarActive: 0 | 1) => () =>
-      navigate('MaterialManagement', {
-        query: { dropdownKey, initParams: { searchKey: ordersSn, tabBarActive } },
-      })
+    const open = (list: 'StoreInOrder' | 'StoreOutOrder', tabBarActive: 0 | 1) => () =>
+      openHubList(list, { searchKey: ordersSn, tabBarActive })
     const goOut = () => navigate('MaterialStoreOutOrder', { query: { goStoreOutSn: ordersSn } })
     const storing = ['materialStoreInOrderSubmit'] as const
     const seeOut = { text: '查看出库单', act: open('StoreOutOrder', 1) }

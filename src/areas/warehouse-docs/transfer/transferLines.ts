@@ -1,5 +1,5 @@
 import type { MaterialLine, NewMaterialLine, PickedMaterialSku } from '@/areas/material'
-import { accAdd } from '@/common/decimals'
+import { withMaterial, withOneMore } from '@/common/materialLines'
 import type { TransferDetail } from './transfers.api'
 
 /** One SKU of a transfer while it is written. */
@@ -43,26 +43,18 @@ export const pickedLines = (lines: readonly DraftLine[], picked: readonly Entere
         .toSorted((a, b) => a.materialId - b.materialId)
     : lines
 
-/** With what was entered of one material, in the place of what it had. */
-export function withMaterial(
-  lines: readonly DraftLine[],
-  materialId: number,
-  entered: readonly Entered[],
-): readonly DraftLine[] {
-  const own = entered.flatMap(line => {
-    if (!('sku' in line)) return line
-    return line.number ? newLine(line.sku, line.number) : []
-  })
-  const first = lines.find(line => line.materialId === materialId)
-  if (!first) return [...lines, ...own]
-  return lines.flatMap(line => (line === first ? own : line.materialId === materialId ? [] : line))
-}
+const drafted = (entered: readonly Entered[]): readonly DraftLine[] =>
+  entered.map(line => ('sku' in line ? newLine(line.sku, line.number) : line))
 
-export function withOneMore(lines: readonly DraftLine[], sku: PickedMaterialSku): readonly DraftLine[] {
-  const own = lines.filter(({ materialId }) => materialId === sku.materialId)
-  const isThere = own.some(({ materialSkuId }) => materialSkuId === sku.id)
-  const raised = own.map(line =>
-    line.materialSkuId === sku.id ? { ...line, number: accAdd(line.number, 1) } : line,
+/** With what was entered of one material; what was there before stays, also at 0. */
+export const withEntered = (lines: readonly DraftLine[], materialId: number, entered: readonly Entered[]) =>
+  drafted(
+    withMaterial(
+      lines,
+      materialId,
+      entered.filter(line => line.number || !('sku' in line)),
+    ),
   )
-  return withMaterial(lines, sku.materialId, isThere ? raised : [...own, newLine(sku, 1)])
-}
+
+export const withScanned = (lines: readonly DraftLine[], sku: PickedMaterialSku) =>
+  drafted(withOneMore(lines, sku))

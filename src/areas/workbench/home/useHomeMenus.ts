@@ -5,7 +5,7 @@ import { shell } from '@/platform/shell/shell'
 import { silentHotUpdateCheck } from '@/platform/update/hotUpdate'
 import { trackLog } from '@/platform/usageLog'
 import { useUserStore } from '@/store/user'
-import { readMenus, useShownMenus } from '../menus/menus'
+import { getMenusByKeys, useShownMenus } from '../menus/menus'
 import { parseJson } from '@/common/requests/parseJson'
 
 /** Set once the workbench of a login is known; a logout clears it away with everything else. */
@@ -17,7 +17,7 @@ const PATIENCE = 3000
 /** The user's common functions: as this phone knows them, then as the server keeps them. */
 export function useHomeMenus() {
   const user = useUserStore()
-  const configMenus = useShownMenus(() => readMenus(user.homeMenus))
+  const configMenus = useShownMenus(() => getMenusByKeys(user.homeMenus))
   const hasAnswered = ref(false)
   const isLate = ref(false)
   setTimeout(() => (isLate.value = true), PATIENCE)
@@ -43,7 +43,7 @@ export function useHomeMenus() {
     void silentHotUpdateCheck()
     if (shell.present) trackLog('mobileUuid', deviceUuid() ?? 0)
     const saved = parseJson(data?.find(({ configKey }) => configKey === 'homeMenus')?.configValue)
-    if (saved) user.homeMenus = readMenus(saved).map(({ key }) => key)
+    if (saved) user.homeMenus = getMenusByKeys(saved).map(({ key }) => key)
   }
 
   void load().finally(() => (hasAnswered.value = true))

@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest'
 import { arrival, logIn, useEmptyScreens } from '@/navigation/testing'
 import { MENU_CATALOGUE, menuParent, type MenuKey } from './menuCatalogue'
-import { getMenusByKeys, getMenusByParent, goFun, readMenus } from './menus'
+import { getMenusByKeys, getMenusByParent, goFun } from './menus'
 
 useEmptyScreens()
 
@@ -25,7 +25,7 @@ it.each([
   [null, []],
   ['LOGQUERY', []],
 ])('the entries of %j are %j', (keys, names) => {
-  expect(readMenus(keys).map(({ name }) => name)).toEqual(names)
+  expect(getMenusByKeys(keys).map(({ name }) => name)).toEqual(names)
 })
 
 it('opens a function with what its screen needs', async () => {

@@ -32,15 +32,10 @@ export function getMenusByParent(parentId: number) {
   return MENU_CATALOGUE.filter(entry => entry.parentId === parentId)
 }
 
-/** The entries of a list, in its order. */
-export function getMenusByKeys(keys: readonly MenuKey[]): MenuEntry[] {
-  return readMenus(keys)
-}
-
-/** The same of a list that was stored: functions that are gone are skipped, and what is no list has none. */
-export function readMenus(stored: unknown): MenuEntry[] {
-  if (!Array.isArray(stored)) return []
-  return stored.flatMap(key => MENU_CATALOGUE.find(entry => entry.key === key) ?? [])
+/** The entries of a list, in its order. It may have been stored: functions that are gone since are skipped. */
+export function getMenusByKeys(keys: unknown): MenuEntry[] {
+  if (!Array.isArray(keys)) return []
+  return keys.flatMap(key => MENU_CATALOGUE.find(entry => entry.key === key) ?? [])
 }
 
 /** Those of the entries that the company's switches let show, now and after each change of a switch. */

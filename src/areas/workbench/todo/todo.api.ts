@@ -8,6 +8,12 @@ export interface TodoTaskExecutor {
   belongerName: string
 }
 
+/** As pickers take them; the server may name nobody. */
+export const belongersOf = (belongers: readonly (TodoTaskExecutor | null)[] | null = []) =>
+  (belongers ?? []).flatMap(belonger =>
+    belonger ? { id: belonger.belongerId, name: belonger.belongerName } : [],
+  )
+
 /** Work that waits for somebody; times are milliseconds. */
 export interface TodoTask {
   id: number

@@ -1,6 +1,7 @@
 import type { ChosenStaff } from '@/areas/account'
 import type { DateRange } from '@/common/dateRange'
 import { endOfDay, getBeforeNumDay, startOfDay } from '@/common/dates'
+import { chosenIds } from '@/common/lists'
 import type { Entry } from '@/kit/dictionary/dictionary'
 import type { ListTab } from '@/kit/list/listTab'
 import { TODO_TASK_STATE, type TodoTaskCounts, type TodoTaskQuery } from './todo.api'
@@ -82,16 +83,14 @@ export const todoTabs = (counts: Partial<TodoTaskCounts>): ListTab[] =>
     ...(count && { count: counts[count] ?? 0 }),
   }))
 
-const idsOf = (rows: readonly { id: number }[]) => (rows.length ? rows.map(({ id }) => id) : undefined)
-
 /** What the filter asks for, in any tab. */
 function chosenTasks(choices: TodoChoices): TodoTaskQuery {
   const { types, states, executors, creators, isInvalid } = choices
   return {
-    taskItems: idsOf(types),
-    states: idsOf(states),
-    executorIds: idsOf(executors),
-    creatorIds: idsOf(creators),
+    taskItems: chosenIds(types),
+    states: chosenIds(states),
+    executorIds: chosenIds(executors),
+    creatorIds: chosenIds(creators),
     isInvalid,
     deadlineTimeBegin: choices.deadlineBegin || undefined,
     deadlineTimeEnd: choices.deadlineEnd || undefined,

@@ -1,6 +1,6 @@
 import { formatTime, getCalendarDayDiff } from '@/common/dates'
 import { sumUpNames } from '@/common/lists'
-import { TODO_TASK_STATE, type TodoTask } from './todo.api'
+import { belongersOf, TODO_TASK_STATE, type TodoTask } from './todo.api'
 
 const { PENDING, COMPLETED, CLOSED } = TODO_TASK_STATE
 
@@ -15,11 +15,9 @@ export const taskTag = (state: number) => TAGS[state] ?? { text: '未完成', co
 export const isOpen = ({ state, isInvalid }: TodoTask) => state === PENDING && !isInvalid
 export const canRestart = ({ state, isInvalid }: TodoTask) => state === CLOSED && !isInvalid
 
-export function executorsText({ executors = [] }: TodoTask) {
-  return sumUpNames(
-    executors.flatMap(executor => executor?.belongerName || []),
-    '个人',
-  )
+export function executorsText({ executors }: TodoTask) {
+  const names = belongersOf(executors).map(({ name }) => name)
+  return sumUpNames(names.filter(Boolean), '个人')
 }
 
 interface Deadline {

@@ -76,12 +76,20 @@ export function useRowWindow(
 
   function follow(isOn: boolean, _: unknown, onCleanup: (stop: () => void) => void) {
     if (!isOn || !frame.value) return
-    const observer = new ResizeObserver(() => requestAnimationFrame(look))
-    observer.observe(frame.value)
-    for (const move of MOVES) document.addEventListener(move, look, { capture: true, passive: true })
-    onCleanup(() => {
-      observer.disconnect()
+    const ignore = () => {
       for (const move of MOVES) document.removeEventListener(move, look, { capture: true })
+    }
+    // A page may hold a dozen tables: those out of sight would measure themselves with each step of it.
+    const sight = new IntersectionObserver(entries => {
+      if (!entries.at(-1)?.isIntersecting) return ignore()
+      for (const move of MOVES) document.addEventListener(move, look, { capture: true, passive: true })
+      look()
+    })
+    const size = new ResizeObserver(() => requestAnimationFrame(look))
+    for (const observer of [sight, size]) observer.observe(frame.value)
+    onCleanup(() => {
+      for (const observer of [sight, size]) observer.disconnect()
+      ignore()
     })
   }
   onMounted(() => {

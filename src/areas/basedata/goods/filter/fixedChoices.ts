@@ -18,8 +18,9 @@ export function halfYears(thisYear = new Date().getFullYear()): Entry[] {
 
 export const YearPicker = dictionaryPicker(fixedList('年份', halfYears))
 
-/** The picker of a sex, among what its form offers. */
-export const genderPicker = (...names: [name: string, id: number][]) =>
-  dictionaryPicker(fixedList('性别', () => names.map(([name, id]) => ({ name, id })), { search: '性别名称' }))
-
-export const GenderPicker = genderPicker(['全部性别', 0], ['男装', 1], ['女装', 2])
+const GENDERS: Entry[] = [
+  { id: 0, name: '全部性别' },
+  { id: 1, name: '男装' },
+  { id: 2, name: '女装' },
+]
+export const GenderPicker = dictionaryPicker(fixedList('性别', () => GENDERS, { search: '性别名称' }))

@@ -68,7 +68,6 @@ export interface GoodsFilterQuery {
   /** 0 enabled, 1 disabled; null where the list does not hold SKUs. */
   skuIsDisable: 0 | 1 | '' | null
   clientId: number
-  printBarCode: ''
 }
 
 const idOf = (chosen?: { id: number }) => chosen?.id ?? 0
@@ -101,6 +100,5 @@ export function goodsFilterQuery(
     followerId: idOf(filter.follower),
     skuIsDisable: page === 'printBarCode' && ofSkus ? skuIsDisable : null,
     clientId: idOf(filter.client),
-    printBarCode: '',
   }
 }

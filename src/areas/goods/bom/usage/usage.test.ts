@@ -62,6 +62,19 @@ it('hands back what it was given, also of colours that are out of use, and what 
   expect(again.lines()).toEqual([...lines, ...unused])
 })
 
+it('has the type that the style gives the material, else its own', () => {
+  const lines = open(SATIN).lines()
+  const typeOf = (own: Partial<BomLine>) =>
+    open(
+      SATIN,
+      lines.map(line => ({ ...line, ...own })),
+    ).type.value.name
+  expect(typeOf({ materialTypeId: 2, materialTypeName: '辅料' })).toBe('辅料')
+  expect(typeOf({ materialTypeId: undefined, materialTypeName: undefined })).toBe(
+    infoOf(SATIN).materialTypeName,
+  )
+})
+
 it('shows the sizes apart as soon as they take different amounts', () => {
   const usage = open(SATIN)
   const [row] = usage.shown.value

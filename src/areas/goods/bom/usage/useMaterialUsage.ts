@@ -2,6 +2,7 @@ import { showToast } from 'vant'
 import { computed, ref } from 'vue'
 import type { MaterialInfo, MaterialType } from '@/areas/material'
 import type { ChosenSupplier } from '@/areas/partner'
+import { named } from '@/common/lists'
 import { useRemembered } from '@/kit/useRemembered'
 import { useDefaultConfigStore } from '@/store/defaultConfig'
 import type { KeyedValue } from '../../record/styleValues'
@@ -38,17 +39,14 @@ export function useMaterialUsage(
   /** Without the colours that are out of use: their rows go back as they are. */
   const shown = computed(() => rows.value.filter(isShown))
 
-  const first = lines[0]
-  const supplier = ref(
-    material.defaultSupplierId
-      ? { id: material.defaultSupplierId, name: material.defaultSupplierName ?? '' }
-      : undefined,
-  )
+  const supplier = ref(named(material.defaultSupplierId, material.defaultSupplierName))
+  const [first] = lines
+  /** As the style has it, which may be another one than the material's own. */
   const type = ref<MaterialType>({
     state: 1,
     enableFabricType: Number(material.fabricType !== undefined),
-    id: first?.materialTypeId ?? material.materialTypeId,
-    name: (first ? first.materialTypeName : material.materialTypeName) ?? '',
+    id: first?.materialTypeId || material.materialTypeId,
+    name: (first?.materialTypeId ? first : material).materialTypeName ?? '',
   })
 
   function add(color?: KeyedValue) {

@@ -1,6 +1,6 @@
 import type { PermissionKey } from '@/common/permissions'
 import type { DocumentAction } from '@/kit/document/documentAction'
-import { navigate } from '@/navigation/router'
+import { openHubList, type HubWishes } from '@/navigation/openHubList'
 import { getProduceOrdersSn } from '@/store/produceOrderSn'
 import { useUserStore } from '@/store/user'
 import type { ProduceOrderHead } from '../../record/orderParts'
@@ -10,10 +10,10 @@ import { isIssuedTo } from '../actions/orderMenu'
 export function materialRecords(order: ProduceOrderHead): DocumentAction[] {
   const issues = useUserStore().switches.isOpenMaterialIssue && isIssuedTo(order)
   const searchKey = getProduceOrdersSn(order)
-  const list = (text: string, right: PermissionKey, dropdownKey: string, more?: object): DocumentAction => ({
+  const list = (text: string, right: PermissionKey, name: string, more?: HubWishes): DocumentAction => ({
     text,
     rights: [right],
-    act: () => navigate('MaterialManagement', { query: { dropdownKey, initParams: { searchKey, ...more } } }),
+    act: () => openHubList(name, { searchKey, ...more }),
   })
   return [
     list('采购记录', 'materialPurchaseOrderGet', 'PurchaseList', { clearParams: true }),

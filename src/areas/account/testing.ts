@@ -1,1 +1,0 @@
-export { useBackend } from '#backend/testing'
