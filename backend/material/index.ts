@@ -54,12 +54,14 @@ serve(getMaterialListForStoreOrder, ({ body, query, session }) => {
 })
 serve(getMaterialSum, ({ body, session }) => {
   const rows = materialRows(matching(body), body.storehouseId)
+  // The tabs keep their numbers, whichever is open.
+  const { isUnderwayIssue: _, isAbleIssue: __, ...everywhere } = body
   return shownTo(session, {
     sumStoredNumber: accSum(rows.map(({ stockNumber }) => stockNumber)),
     sumAvailableNumber: accSum(rows.map(({ sumAvailableNumber }) => sumAvailableNumber)),
     sumCost: accSum(rows.map(({ sumCost }) => sumCost)),
-    underwayIssueCount: 0,
-    ableIssueCount: 0,
+    underwayIssueCount: matching({ ...everywhere, isUnderwayIssue: 1 }).length,
+    ableIssueCount: matching({ ...everywhere, isAbleIssue: 1 }).length,
   })
 })
 

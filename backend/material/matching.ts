@@ -1,6 +1,7 @@
 import type { MaterialQuery } from '@/areas/material/records/materials.api'
 import { fits, search } from '../collection'
 import { branchOf } from '../dictionaries/Dictionary'
+import { isAble, issuing } from '../production/issuing'
 import { orders } from '../production/orders'
 import { materialCategories } from './classes'
 import { materials } from './materials'
@@ -17,8 +18,7 @@ export function matching(query: MaterialQuery) {
     isAbleIssue,
     produceOrdersSn,
   } = query
-  // Nothing has been issued.
-  if (isUnderwayIssue || isAbleIssue) return []
+  const waited = (isUnderwayIssue || isAbleIssue) && issuing().filter(line => !isAbleIssue || isAble(line))
   const branch = categoryId && branchOf(materialCategories, categoryId)
   const needed = produceOrdersSn && orders.bySn(produceOrdersSn).content.materialList
   const found = materials
@@ -26,7 +26,9 @@ export function matching(query: MaterialQuery) {
     .filter(
       material =>
         fits(material, query, 'id', 'barcode', 'state', 'materialTypeId', 'defaultSupplierId') &&
-        (!needed || needed.some(({ materialId }) => materialId === material.id)) &&
+        [needed, waited].every(
+          lines => !lines || lines.some(({ materialId }) => materialId === material.id),
+        ) &&
         (!branch || branch.includes(material.categoryId ?? 0)) &&
         (fabricType === undefined || (material.fabricType ?? 0) === fabricType) &&
         (material.remark ?? '').includes(remark),

@@ -37,6 +37,8 @@ export const tickets = new Collection<StoredTicket>('菲票')
 export const ticketsOf = (cutId: number) => tickets.where({ cutId })
 export const ticketsOfOrder = (produceOrdersSn: string) =>
   cuts.where({ produceOrdersSn }).flatMap(({ id }) => ticketsOf(id))
+export const hasBundle = (produceOrdersSn: string, bundle: string) =>
+  ticketsOfOrder(produceOrdersSn).some(({ bundleSn }) => String(bundleSn) === bundle)
 /** By what is scanned, which may come as a number. */
 export const findTicket = (ticketSn?: string) =>
   ticketSn ? tickets.where({ ticketSn: String(ticketSn) })[0] : undefined
