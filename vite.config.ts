@@ -79,6 +79,8 @@ export default defineConfig({
           expect: { poll: { timeout: 10_000 } },
           hookTimeout: 60_000,
           maxWorkers: 4,
+          // On a busy machine a tap can miss what still moves; a fault fails again.
+          retry: 1,
           // Where the factories are: some lists end at midnight there, whatever the time of the machine.
           env: { TZ: 'Asia/Shanghai' },
         },

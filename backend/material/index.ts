@@ -14,6 +14,7 @@ import {
 import type { Paging } from '@/api/reply'
 import { accSum } from '@/common/decimals'
 import { materialStock } from '../books/books'
+import { sumOf } from '../books/lines'
 import { page } from '../collection'
 import { serve } from '../serve'
 import { storehouses } from '../warehouses/storehouses'
@@ -46,19 +47,21 @@ serve(getMaterialListForStoreOrder, ({ body, query, session }) => {
     const counts = materialCounts.of(body.affiliationId, materialSkusOf(material.id))
     if (!counts.length) return material
     const storeOrderSkuList = counts.map(({ skuId: materialSkuId, number }) => ({ materialSkuId, number }))
-    const sumStoreOrderSkuNumber = accSum(counts.map(({ number }) => number))
+    const sumStoreOrderSkuNumber = sumOf(counts)
     return { ...material, sumStoreOrderSkuNumber, storeOrderSkuList }
   })
   return shownTo(session, { list: rows, pager })
 })
 serve(getMaterialSum, ({ body, session }) => {
   const rows = materialRows(matching(body), body.storehouseId)
+  // The tabs keep their numbers, whichever is open.
+  const { isUnderwayIssue: _, isAbleIssue: __, ...everywhere } = body
   return shownTo(session, {
     sumStoredNumber: accSum(rows.map(({ stockNumber }) => stockNumber)),
     sumAvailableNumber: accSum(rows.map(({ sumAvailableNumber }) => sumAvailableNumber)),
     sumCost: accSum(rows.map(({ sumCost }) => sumCost)),
-    underwayIssueCount: 0,
-    ableIssueCount: 0,
+    underwayIssueCount: matching({ ...everywhere, isUnderwayIssue: 1 }).length,
+    ableIssueCount: matching({ ...everywhere, isAbleIssue: 1 }).length,
   })
 })
 

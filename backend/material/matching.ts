@@ -1,13 +1,12 @@
 import type { MaterialQuery } from '@/areas/material/records/materials.api'
-import { search } from '../collection'
+import { fits, search } from '../collection'
 import { branchOf } from '../dictionaries/Dictionary'
+import { isAble, issuing } from '../production/issuing'
 import { orders } from '../production/orders'
 import { materialCategories } from './classes'
 import { materials } from './materials'
 
 /** Conditions that a material meets when its own field is the same. */
-const EXACT = ['id', 'barcode', 'state', 'materialTypeId', 'defaultSupplierId'] as const
-
 /** Materials as a list asks for them, the latest first. */
 export function matching(query: MaterialQuery) {
   const {
@@ -19,16 +18,17 @@ export function matching(query: MaterialQuery) {
     isAbleIssue,
     produceOrdersSn,
   } = query
-  // Nothing has been issued.
-  if (isUnderwayIssue || isAbleIssue) return []
+  const waited = (isUnderwayIssue || isAbleIssue) && issuing().filter(line => !isAbleIssue || isAble(line))
   const branch = categoryId && branchOf(materialCategories, categoryId)
   const needed = produceOrdersSn && orders.bySn(produceOrdersSn).content.materialList
   const found = materials
     .all()
     .filter(
       material =>
-        EXACT.every(field => query[field] === undefined || material[field] === query[field]) &&
-        (!needed || needed.some(({ materialId }) => materialId === material.id)) &&
+        fits(material, query, 'id', 'barcode', 'state', 'materialTypeId', 'defaultSupplierId') &&
+        [needed, waited].every(
+          lines => !lines || lines.some(({ materialId }) => materialId === material.id),
+        ) &&
         (!branch || branch.includes(material.categoryId ?? 0)) &&
         (fabricType === undefined || (material.fabricType ?? 0) === fabricType) &&
         (material.remark ?? '').includes(remark),

@@ -14,6 +14,7 @@ import { PENDING, type Side } from '../books/StoreRecords'
 import { colors } from '../colorsAndSizes'
 import { units } from '../dictionaries'
 import { suppliers } from '../partner/suppliers'
+import { ordersWaitingFor } from '../production/issuing'
 import { underway } from '../purchase/underway'
 import type { Session } from '../session'
 import { materialCategories, materialTypes } from './classes'
@@ -99,7 +100,7 @@ export function materialDetail(material: Readonly<StoredMaterial>): MaterialDeta
     materialRelationPropertySortDTOList: [...bySpec.values()],
     waitSendNumber: waitSend.of(material.id),
     waitTakeNumber: waitTake.of(material.id),
-    issueUnderwayOrderCount: 0,
+    issueUnderwayOrderCount: ordersWaitingFor(material.id).length,
   }
 }
 

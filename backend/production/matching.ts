@@ -1,7 +1,9 @@
 import type { OrderListQuery } from '@/areas/production/record/orders.api'
 import type { ProduceOrderRow } from '@/areas/production/record/produceOrder'
 import { figures } from '../books/books'
-import { between, search } from '../collection'
+import { between, fits, search } from '../collection'
+import { hasBundle } from '../ticket/tickets'
+import { isAble, issuingOf } from './issuing'
 import { orders, type StoredOrder } from './orders'
 
 type Row = ProduceOrderRow & Pick<StoredOrder, 'feeState'>
@@ -48,11 +50,13 @@ const tests: { [Name in keyof OrderListQuery]?: (row: Row, query: Required<Order
   materialId: (row, query) => contentOf(row).materialList.some(line => line.materialId === query.materialId),
   timeOutDeliveryTime: ({ deliveryTime }, { timeOutDeliveryTime }) =>
     Boolean(deliveryTime) && Number(deliveryTime) < timeOutDeliveryTime,
-  // Nothing has been issued, and no bundle tied.
-  isWaitIssue: () => false,
-  isAbleIssue: () => false,
-  issueState: () => false,
-  bundleSn: () => false,
+  isWaitIssue: row => issuingOf(row).length > 0,
+  isAbleIssue: row => issuingOf(row).some(isAble),
+  issueState: (row, { issueState, materialId }) =>
+    issuingOf(row).some(
+      line => line.issueState === issueState && (materialId === undefined || line.materialId === materialId),
+    ),
+  bundleSn: ({ ordersSn }, { bundleSn }) => hasBundle(ordersSn, bundleSn),
 }
 
 export function matching(rows: Row[], query: OrderListQuery) {
@@ -61,7 +65,7 @@ export function matching(rows: Row[], query: OrderListQuery) {
   const found = search(rows, searchKey, 'goodsName', 'goodsSn', 'ordersSn', 'produceBatchSn', 'remark')
   return found.filter(
     row =>
-      FIELDS.every(field => query[field] === undefined || row[field] === query[field]) &&
+      fits(row, query, ...FIELDS) &&
       TEXTS.every(field => !query[field] || row[field]?.includes(query[field])) &&
       asked.every(([, test]) => test(row, query as Required<OrderListQuery>)) &&
       between(Number(row.deliveryTime), deliveryTimeBegin, deliveryTimeEnd) &&

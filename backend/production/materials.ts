@@ -1,4 +1,5 @@
 import type { GoodsMaterialLink } from '@/areas/goods'
+import { materialUses, preCutNumber } from '@/areas/material-docs/precut/preCut'
 import type { OrderMaterial, OrderSku } from '@/areas/production/record/orderParts'
 import { accAdd, accDiv, accMul, accSub } from '@/common/decimals'
 import { ORDER_STATUS } from '@/common/states/productionStates'
@@ -6,10 +7,11 @@ import { materialRecords } from '../books/books'
 import { Tally } from '../books/lines'
 import { FABRIC } from '../material/classes'
 import { materials, materialSkus } from '../material/materials'
-import { materialRecord, pickedSku } from '../material/rows'
+import { pickedSku, unitConverts } from '../material/rows'
 import { suppliers } from '../partner/suppliers'
 import type { Session } from '../session'
 import type { StoredOrder } from './orders'
+import { materialPerPiece } from './perPiece'
 import { sumsOf } from './sums'
 
 /** What other documents add up. */
@@ -23,7 +25,8 @@ const BOOKED = [
 
 function description({ materialId, materialSkuId, supplierId }: OrderMaterial) {
   const sku = pickedSku(materialSkus.get(materialSkuId))
-  const { multiplyingPower, roundWay = 0 } = materials.get(materialId)
+  const material = materials.get(materialId)
+  const { multiplyingPower, roundWay = 0 } = material
   return {
     supplierName: suppliers.find(supplierId)?.supplierName,
     materialName: sku.materialName,
@@ -35,7 +38,7 @@ function description({ materialId, materialSkuId, supplierId }: OrderMaterial) {
     materialUnit: sku.unitName,
     materialSkuSupplierColor: sku.supplierColor,
     materialSkuPropertyList: sku.materialSkuRelationPropertyDTOList,
-    materialSkuUnitConvertList: materialRecord(materials.get(materialId)).materialUnitConvertList,
+    materialSkuUnitConvertList: unitConverts(material),
     fabricType: sku.fabricType,
     materialFabricWidth: sku.fabricWidth,
     materialGramWeight: sku.gramWeight,
@@ -57,6 +60,7 @@ export function materialRows(
   lines: readonly OrderSku[],
 ): OrderMaterial[] {
   const sums = sumsOf(ordersSn, 'materialSkuId')
+  const uses = materialUses(materialPerPiece(ordersSn))
   const available = materialRecords.available()
   const ordered = new Tally<number>()
   const cut = new Tally<number>()
@@ -79,10 +83,9 @@ export function materialRows(
     const practicalNumber = accSub(booked.pickNumber, booked.pickRefundNumber)
     const lackPickNumber = accSub(predictNumber, practicalNumber)
     const waitIssueNumber = Math.max(0, accSub(number, booked.issueNumber))
-    const enoughFor = (there: number) => Math.floor(accMul(ordered.of(id), partOf(there, number)))
     const isTaken = accAdd(practicalNumber, booked.issueNumber) >= number
     return {
-      issueState: 1,
+      issueState: waitIssueNumber ? 1 : 3,
       ...(isTaken && { isComplete: 1 }),
       ...line,
       ...description(line),
@@ -96,8 +99,8 @@ export function materialRows(
       surplusPickNumber: accSub(practicalNumber, predictNumber),
       waitIssueNumber,
       ableIssueNumber: Math.max(0, Math.min(inStock, waitIssueNumber)),
-      issuedPreCutNumber: enoughFor(booked.issueNumber),
-      pickedPreCutNumber: enoughFor(booked.pickNumber),
+      issuedPreCutNumber: preCutNumber(uses, id, booked.issueNumber),
+      pickedPreCutNumber: preCutNumber(uses, id, booked.pickNumber),
     }
   })
 }

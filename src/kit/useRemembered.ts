@@ -1,4 +1,7 @@
-import { onActivated, shallowRef, watch, type ShallowRef } from 'vue'
+import { shallowRef, watch, type ShallowRef } from 'vue'
+
+/** One value for all screens, by its key. */
+const values = new Map<string, ShallowRef<unknown>>()
 
 /**
  * A switch or choice that this phone keeps under the key until the login ends, for every screen that names it. A
@@ -15,9 +18,10 @@ export function useRemembered<Value extends number | boolean | string | object>(
     }
   }
 
-  const value = shallowRef(read()) as ShallowRef<Value>
+  const value = (values.get(key) ?? shallowRef()) as ShallowRef<Value>
+  values.set(key, value)
+  // The last login may have ended since.
+  value.value = read()
   watch(value, chosen => localStorage.setItem(key, JSON.stringify(chosen)))
-  // Another screen may have changed it meanwhile.
-  onActivated(() => (value.value = read()))
   return value
 }

@@ -15,7 +15,8 @@ const visits = new WeakMap<RouteLocationNormalized, Visit>()
 const numbers = new WeakMap<RouteLocationNormalized, number>()
 const opened = new WeakSet<RouteLocationNormalized>()
 let count = 0
-const position = () => Number(window.history.state?.position ?? 0)
+/** Of the current entry in the browser's history. */
+export const position = () => Number(window.history.state?.position ?? 0)
 
 /** Sends a payload ahead of its navigation; the result takes it back. */
 export function send(address: string, visit: Visit) {

@@ -13,6 +13,8 @@ interface AuthorityCheckResult {
   noAuthorityList: string[]
 }
 
+export const hasRight = (key: PermissionKey) => useUserStore().permissions.includes(key)
+
 /** Whether the user holds the keys; no keys ask for nothing. */
 export function includeAuthoritySync(
   keys: AuthorityKeys = [],

@@ -16,3 +16,11 @@ it.each([
   store.SET_ACCOUNT({ id: remembered, name: '旧名称' })
   expect((await store.GET_DEFAULT_ACCOUNT()).name).toBe(offered)
 })
+
+it('begins with a warehouse of our own where a stall was chosen last', async () => {
+  setActivePinia(createPinia())
+  const store = useDefaultConfigStore()
+  store.storeHouse = { id: 24, name: '虎门富民档口' }
+  expect((await store.GET_OWN_STOREHOUSE()).name).toBe('面辅料仓')
+  expect((await store.GET_DEFAULT_STOREHOUSE()).name).toBe('虎门富民档口')
+})

@@ -4,6 +4,7 @@ import {
   queryStorehouseList,
   type SettlementAccount,
   type Storehouse,
+  type StorehouseFilter,
 } from '@/api/defaults.api'
 import { useUserStore } from './user'
 
@@ -11,6 +12,17 @@ interface StaffChoice {
   ids: number[]
   /** Joined with "、". */
   names: string
+}
+
+const OWN = 1
+
+async function firstStorehouse(filter: StorehouseFilter): Promise<Storehouse | undefined> {
+  const { data } = await queryStorehouseList({
+    body: { state: 1, ...filter },
+    query: { page: 1, limit: 1 },
+    hideLoading: true,
+  })
+  return data.list[0]
 }
 
 const initialState = () => ({
@@ -47,18 +59,20 @@ export const useDefaultConfigStore = defineStore('defaultConfig', {
 
     /** The remembered warehouse as it stands now, else the first enabled one; never rejects. */
     async GET_DEFAULT_STOREHOUSE() {
-      const remembered = this.storeHouse.id ? { id: this.storeHouse.id } : {}
+      const { id } = this.storeHouse
       try {
-        const { data } = await queryStorehouseList({
-          body: { state: 1, ...remembered },
-          query: { page: 1, limit: 1 },
-          hideLoading: true,
-        })
-        this.storeHouse = data.list[0] ?? this.storeHouse
+        this.storeHouse = (await firstStorehouse(id ? { id } : {})) ?? this.storeHouse
       } catch (error) {
         console.warn('The default warehouse could not be loaded', error)
       }
       return this.storeHouse
+    },
+    /** The same for what only our own warehouses hold: the last one may be a stall that pieces went to. */
+    async GET_OWN_STOREHOUSE(): Promise<Storehouse> {
+      const usual = await this.GET_DEFAULT_STOREHOUSE()
+      if ((usual.type ?? OWN) === OWN) return usual
+      const own = await firstStorehouse({ type: OWN }).catch(() => undefined)
+      return own ?? { id: 0, name: '' }
     },
     /** The remembered account as it stands now, else the first enabled one; never rejects. */
     async GET_DEFAULT_ACCOUNT() {

@@ -138,7 +138,8 @@ it('follows an order from the purchase of its cloth to the payment of all who wo
   await tap('入库')
   await text('查看入库单').waitFor()
   await open(order)
-  await text('更多').click()
+  // That of the order; its materials, further down, have another.
+  await page.getByText('更多', { exact: true }).locator('visible=true').first().click()
   await text('生产出库').click()
   await text('快速填入').click()
   await text('入库数-已出库数').click()

@@ -1,7 +1,8 @@
 import { defineAsyncComponent } from 'vue'
 
-export { disabledSkuQuestion, entrySkus, type EntrySku } from './entry/entrySkus'
-export { QUIET, suggested } from './entry/suggested'
+export { disabledSkuQuestion, entrySkus, piecesCheck, type EntrySku } from './entry/entrySkus'
+export { heldStore, heldStyle } from './entry/heldRows'
+export { saveBatch, type SavedOrders } from './entry/saveBatch'
 export * from './record/goodsCost.api'
 export * from './record/orderDefaults.api'
 export * from './detail/edits.api'

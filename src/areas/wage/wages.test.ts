@@ -1,6 +1,11 @@
+import { useBackend } from '#backend/testing'
 import { expect, it } from 'vitest'
 import { scopeQuery } from './reports/registrationScope'
-import { changesOf, nameFault, newItem, toRow } from './worker/salaryForm'
+import { changesOf, ownSalary } from './worker/ownSalary'
+import { nameFault, newItem, toRow } from './worker/salaryForm'
+import { sharedSalary } from './worker/sharedSalary'
+
+useBackend('remunerationSettlementSet')
 
 const local = (...parts: [number, number, number, number?, number?, number?]) => new Date(...parts).getTime()
 
@@ -24,21 +29,42 @@ it('asks for the registrations of a day, a whole month, or a document of any dat
 const item = (id: number, name: string, more = {}) =>
   toRow({ id, name, amount: 100, month: '202405', type: 0, showOrder: id, ...more })
 
-it('sends of somebody’s wages only what was changed, and of several people’s every basic item', () => {
+it('sends of somebody’s wages only what was changed', () => {
   const loaded = [item(1, '基本工资'), item(2, '全勤奖'), item(3, '补贴', { type: 1 })]
   const [basic, bonus] = loaded
   if (!basic || !bonus) throw new Error('no items')
   const edited = [basic, { ...bonus, amount: 0 }, newItem(loaded, '餐补', '202405')]
-  expect(changesOf(edited, loaded, { month: '202405', userId: 3 })).toMatchObject({
-    added: [{ name: '餐补', showOrder: 101, userId: 3 }],
+  expect(changesOf(edited, loaded)).toMatchObject({
+    added: [{ name: '餐补', showOrder: 101 }],
     changed: [{ id: 2, amount: 0 }],
     deleted: [{ id: 3 }],
-    hasGap: true,
   })
-  const { changed } = changesOf(loaded, loaded, { month: '202406' })
-  expect(changed).toEqual(
-    [basic, bonus].map(({ name, showOrder }) => ({ name, showOrder, amount: 100, month: '202406', type: 0 })),
+})
+
+it('gives several people the same, and leaves one of them his own', async () => {
+  const [first, second] = [
+    { id: 11, name: '孙大勇' },
+    { id: 12, name: '马小军' },
+  ]
+  const month = '202712'
+  const shared = sharedSalary([first, second], month)
+  const { rows } = await shared.load()
+  const amounts = rows.map((row, index) => ({ ...row, amount: 100 * (index + 1) }))
+  expect(await shared.save([...amounts, { ...newItem(rows, '餐补', month), amount: 50 }], '十二月')).toBe(
+    true,
   )
+
+  const own = ownSalary(second, month)
+  const loaded = await own.load()
+  expect(loaded.remark).toBe('十二月')
+  expect(loaded.rows.map(({ name, amount }) => [name, amount])).toEqual([
+    ...amounts.map(({ name, amount }) => [name, amount]),
+    ['餐补', 50],
+  ])
+  expect(await own.save(loaded.rows, loaded.remark)).toBe(false)
+  await own.save(loaded.rows.slice(0, -1), '')
+  expect((await ownSalary(first, month).load()).rows).toHaveLength(rows.length + 1)
+  expect((await own.load()).rows).toHaveLength(rows.length)
 })
 
 it('refuses names that are taken, and an eleventh item', () => {

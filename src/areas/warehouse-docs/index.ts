@@ -2,6 +2,7 @@ import { defineAsyncComponent } from 'vue'
 
 export { ALLOCATION_RULES, type AllocationRule } from './columns/allocationRules'
 export { fabricColumns, hasFigure, shownColumns } from './columns/fabricColumns'
+export { useFabricDetail } from './columns/fabricDetail'
 export * from './columns/storeInColumns'
 export * from './columns/storeOutColumns'
 export * from './filters/stockFilter'
@@ -43,6 +44,8 @@ export const StockCheckPage = defineAsyncComponent(() => import('./stockCheck/St
 export const TransferPage = defineAsyncComponent(() => import('./transfer/TransferPage.vue'))
 /** One SKU that can be counted: `picture`, `sn`, `name`, `spec`, `stock`. */
 export const SkuCard = defineAsyncComponent(() => import('./stockCheck/SkuCard.vue'))
+/** Over tables with `shownColumns`. */
+export const FabricDetailSwitch = defineAsyncComponent(() => import('./columns/FabricDetailSwitch.vue'))
 /** What comes in of a purchase, by SKU: `rows`, `columns`, `start-at`, `is-typed-of`, `@edit`, `@remove`. */
 export const ReceiptTable = defineAsyncComponent(() => import('./storeIn/ReceiptTable.vue'))
 /** `v-model:pick`, `v-model:store-out`. */

@@ -5,7 +5,7 @@ import type { UploadItem } from '@/common/attachments'
 import type { PermissionKey } from '@/common/permissions'
 import { goBack, router } from '@/navigation/router'
 import { useBackKey } from '@/navigation/useBackKey'
-import { askInRed, confirmInRed } from '@/platform/dialogs'
+import { ask, askInRed, confirmInRed } from '@/platform/dialogs'
 import { includeAuthorityAsync } from '@/store/authority'
 import { useRefreshOrderStore, type RefreshList } from '@/store/refreshOrder'
 import { showDone } from '../overlay/showDone'
@@ -19,6 +19,8 @@ interface Question {
   /** The server may have to say first what there is to ask; nothing goes on at once. */
   question?: string | (() => Promise<DialogOptions['message']>)
   confirmText?: string
+  /** Asked in blue: goods go on their way. Red warns of what is lost. */
+  isForward?: boolean
   /** Told when the user thinks better of it. */
   cancelled?: string
 }
@@ -76,10 +78,12 @@ export function useDocumentEditor({
     return !fault
   }
 
-  async function isAgreed({ question, confirmText = '确定', cancelled }: Question) {
-    const text = typeof question === 'function' ? await question() : question
-    if (!text) return true
-    const answer = await askInRed(text, confirmText)
+  async function isAgreed({ question, confirmText = '确定', isForward, cancelled }: Question) {
+    const message = typeof question === 'function' ? await question() : question
+    if (!message) return true
+    const answer = await (isForward
+      ? ask({ message, confirmButtonText: confirmText })
+      : askInRed(message, confirmText))
     if (answer === 'cancel' && cancelled) showToast(cancelled)
     return answer === 'confirm'
   }

@@ -1,4 +1,5 @@
 import { computed, toValue, type MaybeRef } from 'vue'
+import { named } from '@/common/lists'
 
 /** The fields of a record that can hold an id or a name. */
 type FieldsFor<Form, Value> = {
@@ -17,8 +18,7 @@ export function useHeldRow<Form extends object>(
   return computed({
     get() {
       const held = toValue(form)
-      const id = held[idField] as number | undefined
-      return id ? { id, name: (held[nameField] as string | undefined) ?? '' } : undefined
+      return named(held[idField] as number | undefined, held[nameField] as string | undefined)
     },
     set(row: { id: number; name: string } | undefined) {
       Object.assign(toValue(form), { [idField]: row?.id ?? 0, [nameField]: row?.name ?? '' })

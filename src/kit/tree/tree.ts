@@ -1,3 +1,5 @@
+import { groupBy } from '@/common/lists'
+
 export type TreeNode<Element> = Element & {
   /** Level, 1 at the top. */
   deepLength: number
@@ -10,10 +12,7 @@ export function buildTree<Element extends { id: number; pid: number }>(
   elements: readonly Element[],
   rootPid = Math.min(...elements.map(element => element.pid)),
 ) {
-  const byParent = new Map<number, Element[]>()
-  for (const element of elements) {
-    byParent.set(element.pid, [...(byParent.get(element.pid) ?? []), element])
-  }
+  const byParent = groupBy(elements, ({ pid }) => pid)
 
   function level(pid: number, deepLength: number): TreeNode<Element>[] {
     const nodes = byParent.get(pid) ?? []

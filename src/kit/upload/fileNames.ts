@@ -1,15 +1,13 @@
 /** The longest name that is shown and saved. */
 const NAME_LENGTH = 32
 
-/** The text after the last "."; empty without one. */
-export function getFileExtension(name: string): string {
-  return name.includes('.') ? name.slice(name.lastIndexOf('.') + 1) : ''
-}
-
 function split(name: string) {
   const dot = name.lastIndexOf('.')
   return dot < 0 ? { stem: name, end: '' } : { stem: name.slice(0, dot), end: name.slice(dot) }
 }
+
+/** The text after the last "."; empty without one. */
+export const getFileExtension = (name: string) => split(name).end.slice(1)
 
 /** A long name loses the end of its stem and keeps its extension. */
 export function shortName(name: string): string {

@@ -6,7 +6,7 @@ const MARGIN = 10
 /** The pictures stand in the middle of this width. */
 const WIDTH = 592.28
 
-interface PdfOptions {
+export interface PdfOptions {
   element: HTMLElement
   /** Width of the element on the page, in points. */
   contentWidth?: number

@@ -1,6 +1,7 @@
-import { showFailToast, showToast } from 'vant'
+import { closeToast, showFailToast, showLoadingToast, showToast } from 'vant'
 import { ask } from '../dialogs'
 import { writeFileToCache } from '../files/writeFileToCache'
+import { createPdfFromElement, type PdfOptions } from './createPdfFromElement'
 import { shareByText } from './shareSheet'
 
 /** Keeps a PDF on the phone and offers to send it on. */
@@ -20,5 +21,22 @@ export async function sharePdf(fileName: string, pdf: Blob): Promise<void> {
     if (await shareByText({ file })) showToast('分享成功')
   } catch (error) {
     showFailToast(error instanceof Error ? error.message : '分享失败')
+  }
+}
+
+/** Sends on what the page shows, as a document. */
+export async function shareAsPdf(
+  element: HTMLElement | null,
+  fileName: string,
+  isSplitFn?: PdfOptions['isSplitFn'],
+) {
+  if (!element) return
+  showLoadingToast({ message: '下载中...', forbidClick: true, duration: 0 })
+  try {
+    const pdf = await createPdfFromElement({ element, contentWidth: 560, scale: 1.5, isSplitFn })
+    closeToast()
+    await sharePdf(fileName, pdf)
+  } catch (error) {
+    showFailToast(error instanceof Error ? error.message : '生成PDF失败')
   }
 }

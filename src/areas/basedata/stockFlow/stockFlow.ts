@@ -1,7 +1,7 @@
 import type { Storehouse } from '@/api/defaults.api'
-import type { Entry } from '@/kit/dictionary/dictionary'
 import { uniqueIdNamePairs } from '@/common/lists'
-import { isRecord } from '@/store/persistence'
+import { isRecord } from '@/common/values'
+import type { Entry } from '@/kit/dictionary/dictionary'
 
 type Choice = Pick<Entry, 'id' | 'name'>
 

@@ -169,6 +169,7 @@ export function useFinishedRecord(side: Side, { ordersSn, orderType, businessSn 
         attachments: files.value,
         question: `确认${verb}？`,
         confirmText: '确认',
+        isForward: true,
         request,
         done: '操作成功！',
         next: ({ data }) =>

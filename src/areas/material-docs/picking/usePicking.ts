@@ -18,7 +18,7 @@ import { usePickingLines } from './usePickingLines'
 /** The warehouse that the company picks from, else the one that was used last. */
 async function usualStorehouse() {
   const { isByCuttingBedComputeGet, materialStorehouseName: id } = useUserStore().switches
-  if (!isByCuttingBedComputeGet || !id) return useDefaultConfigStore().GET_DEFAULT_STOREHOUSE()
+  if (!isByCuttingBedComputeGet || !id) return useDefaultConfigStore().GET_OWN_STOREHOUSE()
   const { data } = await queryStorehouseList({
     body: { state: 1, id },
     query: { page: 1, limit: 1 },

@@ -1,3 +1,4 @@
+import { groupBy } from '@/common/lists'
 import { REPORT_TYPE } from '../record/workProcessNode'
 import { REPORT_WAY, type ProduceReport } from '../report/progressReport'
 import type { NodeRecords } from './nodeDetail.api'
@@ -27,11 +28,9 @@ export function reportRecords(records: NodeRecords, reportType: number): ReportR
     businessTime: report.createTime,
     reportGoodsList: [{ skuId, colorId, colorName, sizeId, sizeName, number }],
   }))
-  const groups = new Map<string, ProduceReport[]>()
-  for (const report of [...reportRecordList, ...scanned]) {
-    const key = report.groupId ? `group ${report.groupId}` : `${report.type} ${report.id}`
-    groups.set(key, [...(groups.get(key) ?? []), report])
-  }
+  const groups = groupBy<ProduceReport, string>([...reportRecordList, ...scanned], ({ groupId, type, id }) =>
+    groupId ? `group ${groupId}` : `${type} ${id}`,
+  )
   const found = [...groups.values()].flatMap(members => merged(members, reportType))
   return reportType === REPORT_TYPE.PERCENT
     ? found

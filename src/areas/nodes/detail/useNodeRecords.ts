@@ -1,5 +1,6 @@
 import { computed, onActivated, shallowRef } from 'vue'
 import { getProduceOrder, type ProduceOrderHead } from '@/areas/production'
+import { latestOnly } from '@/common/requests/latestOnly'
 import type { OrderNode } from '../record/workProcessNode'
 import { getWorkProcessInfo, type NodeRecords } from './nodeDetail.api'
 import { reportRecords } from './reportRecords'
@@ -13,18 +14,17 @@ interface Shown {
 /** What the page of a node shows; whoever comes back to it sees what has changed. */
 export function useNodeRecords(ordersSn: string, workProcessId: number) {
   const shown = shallowRef<Shown>()
-  let latest = 0
-
-  async function load() {
-    const turn = ++latest
-    const [{ data: record }, info] = await Promise.all([
-      getProduceOrder({ query: { ordersSn } }),
-      workProcessId ? getWorkProcessInfo({ query: { workProcessId } }) : undefined,
-    ])
-    if (turn !== latest) return
-    const node = record.workProcessList.find(({ id }) => id === workProcessId)
-    shown.value = { order: record.order, node, records: info?.data }
-  }
+  const load = latestOnly(
+    () =>
+      Promise.all([
+        getProduceOrder({ query: { ordersSn } }),
+        workProcessId ? getWorkProcessInfo({ query: { workProcessId } }) : undefined,
+      ]),
+    ([{ data: record }, info]) => {
+      const node = record.workProcessList.find(({ id }) => id === workProcessId)
+      shown.value = { order: record.order, node, records: info?.data }
+    },
+  )
   onActivated(load)
 
   return {

@@ -1,8 +1,8 @@
 import type { ProduceOrderHead } from '@/areas/production'
-import { useUserStore } from '@/store/user'
+import { getProduceOrders } from '@/store/produceOrderSn'
 
 /** By which style and number people know an order. */
-export function orderNumbers({ goodsSn, produceBatchSn, ordersSn }: Partial<ProduceOrderHead> = {}) {
-  const isBatch = useUserStore().hasProduceBatch && produceBatchSn
-  return { 款号: goodsSn, ...(isBatch ? { 生产批次: produceBatchSn } : { 生产单号: ordersSn }) }
+export function orderNumbers(order?: Partial<ProduceOrderHead>) {
+  const { label, value } = getProduceOrders(order)
+  return { 款号: order?.goodsSn, [label]: value }
 }

@@ -1,4 +1,4 @@
-import { RequestError } from '@/api/client'
+import { orNothing } from '@/api/orNothing'
 import type { Verdict } from '@/kit/audit/audit'
 import { NODE_CORE, REPORT_TYPE } from '../record/workProcessNode'
 import {
@@ -16,30 +16,20 @@ export interface ReviewBasis {
   numbers?: ReportedNumbers[]
 }
 
-/** Without it the audit goes on: a refusal has been shown. */
-async function orNothing<Value>(load: () => Promise<Value>) {
-  try {
-    return await load()
-  } catch (error) {
-    if (error instanceof RequestError) return undefined
-    throw error
-  }
-}
-
 export async function loadReviewBasis(report: AuditedReport): Promise<ReviewBasis> {
   const { reportId, reportIds, workProcessId, core, reportType } = report
   const isCut = core === NODE_CORE.CUTTING && reportType !== REPORT_TYPE.PERCENT
   const [reviews, numbers] = await Promise.all([
-    orNothing(() => queryReportReviewList({ body: { reportId } })),
-    isCut ? orNothing(() => listReportNumber({ body: { reportIds, workProcessId } })) : undefined,
+    orNothing(queryReportReviewList({ body: { reportId } })),
+    isCut ? orNothing(listReportNumber({ body: { reportIds, workProcessId } })) : undefined,
   ])
-  const [last] = reviews?.data ?? []
+  const [last] = reviews ?? []
   return {
     last: last && {
       agreed: last.state === 0,
       remark: last.remark ?? '',
       attachments: last.auditAttachmentList ?? [],
     },
-    numbers: numbers?.data.list,
+    numbers: numbers?.list,
   }
 }

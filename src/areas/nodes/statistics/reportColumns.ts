@@ -3,6 +3,7 @@ import { h } from 'vue'
 import { formatTime } from '@/common/dates'
 import { dealWithPic } from '@/common/pictureAddress'
 import type { TableColumn } from '@/kit/table/types'
+import { getProduceOrdersSn } from '@/store/produceOrderSn'
 import { factoriesOf, partOf, type Distribution, type Doer } from './distribution'
 import type { GoodsReportRow, OrderReportRow } from './statistics.api'
 
@@ -58,9 +59,18 @@ export function cutDays({
   return beds.join('、') || (reports[0] ? day(reports[0].businessTime) : '-')
 }
 
+const ofStyles = [
+  figure('sumNumber', '下单数'),
+  figure('sumCutBedNumber', '总裁数'),
+  figure('sumWorkShopNumber', '车间数'),
+  figure('sumTailNumber', '尾部数'),
+  figure('sumStoreInNumber', '总入库数'),
+  open('sumNoFinishNumber', '未完成'),
+  open('sumNoOutNumber', '未入库数'),
+]
 const summary: Record<ReportView, ReportColumn[]> = {
-  spu: [],
-  sku: [],
+  spu: ofStyles,
+  sku: ofStyles,
   order: [
     figure('sumNumber', '下单数'),
     figure('sumCutBedNumber', '裁床数', { sortBy: '' }),
@@ -87,17 +97,8 @@ const summary: Record<ReportView, ReportColumn[]> = {
     },
   ],
 }
-summary.spu = summary.sku = [
-  figure('sumNumber', '下单数'),
-  figure('sumCutBedNumber', '总裁数'),
-  figure('sumWorkShopNumber', '车间数'),
-  figure('sumTailNumber', '尾部数'),
-  figure('sumStoreInNumber', '总入库数'),
-  open('sumNoFinishNumber', '未完成'),
-  open('sumNoOutNumber', '未入库数'),
-]
 
-function leading(view: ReportView, hasBatch: boolean): ReportColumn[] {
+function leading(view: ReportView): ReportColumn[] {
   if (view === 'spu') return [style]
   if (view === 'sku') {
     return [
@@ -120,10 +121,7 @@ function leading(view: ReportView, hasBatch: boolean): ReportColumn[] {
       width: 104,
       fixed: 'left',
       sortBy: '',
-      renderBodyCell({ row }) {
-        const { ordersSn, produceBatchSn } = row as OrderReportRow
-        return h('span', { class: `${LINK} break-all` }, (hasBatch && produceBatchSn) || ordersSn)
-      },
+      renderBodyCell: ({ row }) => h('span', { class: `${LINK} break-all` }, getProduceOrdersSn(row)),
     },
     { field: 'goodsSn', title: '款号', width: 88, ellipsis: { lineClamp: 2 } },
   ]
@@ -160,7 +158,7 @@ function parts(view: ReportView, distribution: Distribution, rows: readonly Repo
 export function reportColumns(
   view: ReportView,
   distribution: Distribution | undefined,
-  { rows, hasBatch }: { rows: readonly ReportRow[]; hasBatch: boolean },
+  rows: readonly ReportRow[],
 ): ReportColumn[] {
   const action: ReportColumn = {
     field: 'action',
@@ -169,7 +167,7 @@ export function reportColumns(
     renderBodyCell: () => h('span', { class: LINK }, '单品明细'),
   }
   return [
-    ...leading(view, hasBatch),
+    ...leading(view),
     ...(distribution ? parts(view, distribution, rows) : summary[view]),
     ...(view === 'spu' ? [action] : []),
   ]

@@ -21,7 +21,6 @@ interface Mode {
   title: string
   sorts: SortColumn[]
   sort: SortRecord
-  rowOf(bucket: ShipmentBucket): ShipmentRow
   load(call: { body: ReportQuery; query: Paging }): Promise<{ data: PagedList<ShipmentRow> }>
 }
 
@@ -35,8 +34,8 @@ const rowWith =
     share: `${percent(bucket.percentage, places)}%`,
     isSlow: bucket.firstBatchDays >= slow.days && percent(bucket.percentage, 1) >= slow.percent,
   })
-const ofFactory = rowWith(1, { days: 3, percent: 30 })
-const ofAll = rowWith(2, { days: 5, percent: 5 })
+export const ofFactory = rowWith(1, { days: 3, percent: 30 })
+export const ofAll = rowWith(2, { days: 5, percent: 5 })
 
 export const BY_FACTORY = 1
 export const TOGETHER = 2
@@ -49,7 +48,6 @@ const modes: Record<typeof BY_FACTORY | typeof TOGETHER, Mode> = {
       { key: 'percentage', value: '1天占比' },
     ],
     sort: { sidx: 'sumInNumber', sord: 'desc' },
-    rowOf: ofFactory,
     async load({ body, query }) {
       const sortType = query.sidx === 'percentage' ? 2 : 1
       const { data } = await queryOutDaysStatisticsList({
@@ -72,7 +70,6 @@ const modes: Record<typeof BY_FACTORY | typeof TOGETHER, Mode> = {
       { key: 'inNumber', value: '件数' },
     ],
     sort: { sidx: 'firstBatchDays', sord: 'asc' },
-    rowOf: ofAll,
     async load(call) {
       const { data } = await queryOutDaysStatisticsListCollect({ ...call, hideLoading: true })
       return { data: { ...data, list: data.list.map(ofAll) } }

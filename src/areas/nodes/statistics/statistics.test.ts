@@ -4,7 +4,7 @@ import { logIn } from '@/navigation/testing'
 import { factoriesOf, partOf } from './distribution'
 import { cutDays } from './reportColumns'
 import { noReportFilter, reportConditions, reportFilterFault } from './reportFilter'
-import { modeOf, BY_FACTORY, TOGETHER } from './shipments'
+import { ofAll, ofFactory } from './shipments'
 import type { GoodsReportRow, ReportShare } from './statistics.api'
 
 beforeEach(() => setActivePinia(createPinia()))
@@ -71,11 +71,11 @@ it('sends the conditions that a view knows, no states at all among them', () => 
 })
 
 it.each([
-  [BY_FACTORY, { firstBatchDays: 4, percentage: 0.35 }, '35%', true],
-  [BY_FACTORY, { firstBatchDays: 2, percentage: 0.9 }, '90%', false],
-  [BY_FACTORY, { firstBatchDays: 2, percentage: 0.12345 }, '12.3%', false],
-  [TOGETHER, { firstBatchDays: 5, percentage: 0.05 }, '5%', true],
-  [TOGETHER, { firstBatchDays: 3, percentage: 0.12345 }, '12.35%', false],
-])('marks what came late in large part %#', (tab, bucket, share, isSlow) => {
-  expect(modeOf(tab).rowOf({ inNumber: 1, ...bucket })).toMatchObject({ share, isSlow })
+  [ofFactory, { firstBatchDays: 4, percentage: 0.35 }, '35%', true],
+  [ofFactory, { firstBatchDays: 2, percentage: 0.9 }, '90%', false],
+  [ofFactory, { firstBatchDays: 2, percentage: 0.12345 }, '12.3%', false],
+  [ofAll, { firstBatchDays: 5, percentage: 0.05 }, '5%', true],
+  [ofAll, { firstBatchDays: 3, percentage: 0.12345 }, '12.35%', false],
+])('marks what came late in large part %#', (rowOf, bucket, share, isSlow) => {
+  expect(rowOf({ inNumber: 1, ...bucket })).toMatchObject({ share, isSlow })
 })

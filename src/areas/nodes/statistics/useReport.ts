@@ -106,8 +106,6 @@ export function useReport(report: () => Report, given?: ReportFilter) {
     sums,
     distribution,
     hidden: computed(() => HIDDEN[report().view]),
-    columns: computed(() =>
-      reportColumns(report().view, distribution.value, { rows: list.rows, hasBatch: user.hasProduceBatch }),
-    ),
+    columns: computed(() => reportColumns(report().view, distribution.value, list.rows)),
   }
 }

@@ -5,6 +5,7 @@ import type { ChosenOrder } from '@/areas/production'
 import { useOpening } from '@/kit/overlay/useOpening'
 import { useOnce } from '@/kit/useOnce'
 import { ask } from '@/platform/dialogs'
+import { hasRight } from '@/store/authority'
 import { useUserStore } from '@/store/user'
 import type { NodeSource } from '../record/nodeForm'
 import { listGoodsWorkProcess, listOrderWorkProcess } from '../record/nodes.api'
@@ -31,7 +32,7 @@ export interface SyncResult {
 
 /** What is copied of a list of nodes, to whom, and how that went. */
 export function useNodeSync(source: NodeSource, id: number | string, given?: readonly WorkProcessNode[]) {
-  const { permissions, switches } = useUserStore()
+  const { switches } = useUserStore()
   const form = reactive({ type: SYNC_TYPE.ALL as number, updatesPrices: false, range: [] as string[] })
   const chosenNodes = shallowRef<WorkProcessNode[]>([])
   const goods = shallowRef<ChosenGoods[]>([])
@@ -40,9 +41,7 @@ export function useNodeSync(source: NodeSource, id: number | string, given?: rea
 
   const isAll = computed(() => form.type === SYNC_TYPE.ALL)
   const count = computed(() => goods.value.length + orders.value.length)
-  const mayUpdatePrices = computed(
-    () => isAll.value && count.value > 0 && permissions.includes('updateReportPrice'),
-  )
+  const mayUpdatePrices = computed(() => isAll.value && count.value > 0 && hasRight('updateReportPrice'))
   const updatesPrices = computed(() => mayUpdatePrices.value && form.updatesPrices)
 
   let areLoaded = given !== undefined || source === 'template'

@@ -88,7 +88,7 @@ export function useReceipt(ordersSn: string) {
     const [{ data }, listed, storehouse] = await Promise.all([
       getOutward({ query: { ordersSn } }),
       queryOrderRecoveries({ query: { ordersSn } }),
-      form.value.storehouse ?? useDefaultConfigStore().GET_DEFAULT_STOREHOUSE(),
+      form.value.storehouse ?? useDefaultConfigStore().GET_OWN_STOREHOUSE(),
     ])
     outward.value = data
     records.value = listed.data

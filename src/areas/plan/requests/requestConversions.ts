@@ -3,6 +3,7 @@ import type { DocumentAction } from '@/kit/document/documentAction'
 import { navigate } from '@/navigation/router'
 import { confirmInRed } from '@/platform/dialogs'
 import { checkAuthorityWithToast } from '@/store/authority'
+import { produce } from '../planOrders/planSteps'
 
 /** What requests can be turned into. `change` is told before they are. */
 export function requestConversions(
@@ -14,16 +15,15 @@ export function requestConversions(
     change?.()
     return navigate('AddPlanOrder', { query: { orderList: orderList(), request: true } })
   }
-  async function produce() {
+  async function makeOrders() {
     // Production orders come with a plan of their own.
     if (!(await checkAuthorityWithToast(rolePermission.producePlanOrderEdit, true))) return
     if (!(await confirmInRed(question, '确定'))) return
     change?.()
-    const params = { planToProduce: true, orderType: 'requestOrder', shouldResetData: true }
-    await navigate('addPro', { params: { orderList: orderList(), ...params } })
+    await produce('requestOrder', orderList())
   }
   return [
     { text: '转计划单', rights: rolePermission.producePlanOrderEdit, act: plan },
-    { text: '转生产', rights: rolePermission.produceOrderEdit, act: produce },
+    { text: '转生产', rights: rolePermission.produceOrderEdit, act: makeOrders },
   ]
 }

@@ -1,6 +1,6 @@
 import { formatTime, getCalendarDayDiff } from '@/common/dates'
 import { ORDER_STATUS } from '@/common/states/productionStates'
-import { includeAuthoritySync } from '@/store/authority'
+import { hasRight } from '@/store/authority'
 import type { ProduceOrderRow } from '../record/produceOrder'
 
 const { DRAFT, WITHDRAW, COMPLETE } = ORDER_STATUS
@@ -42,11 +42,11 @@ export const done = ({ state }: ProduceOrderRow, number: number | undefined) =>
   state === DRAFT ? '-' : (number ?? 0)
 
 export const mayKnowFactory = () =>
-  includeAuthoritySync(['produceOrderFactoryGet', 'supplierInfoDataPermission']).check
+  hasRight('produceOrderFactoryGet') && hasRight('supplierInfoDataPermission')
 
 /** Its nodes are shown, and can be reported on. */
 export const hasProgress = ({ state, workProcessList }: ProduceOrderRow) =>
   Boolean(workProcessList?.length) &&
   state !== DRAFT &&
   state !== WITHDRAW &&
-  includeAuthoritySync('produceWorkProcessGet').check
+  hasRight('produceWorkProcessGet')

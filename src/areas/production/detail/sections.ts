@@ -1,6 +1,6 @@
 import type { Component } from 'vue'
 import type { PermissionKey } from '@/common/permissions'
-import { includeAuthoritySync } from '@/store/authority'
+import { hasRight } from '@/store/authority'
 import CostPanel from '../cost/CostPanel.vue'
 import FeeSection from '../fees/FeeSection.vue'
 import { PRODUCE_TYPE } from '../record/produceOrder'
@@ -46,5 +46,5 @@ export type SectionTitle = (typeof SECTIONS)[number]['title']
 /** What the user gets to see of the order. */
 export const sectionsOf = (order: ProduceOrderRecord) =>
   (SECTIONS as readonly (Section & { title: SectionTitle })[]).filter(
-    ({ right, isShown }) => (!right || includeAuthoritySync(right).check) && (isShown?.(order) ?? true),
+    ({ right, isShown }) => (!right || hasRight(right)) && (isShown?.(order) ?? true),
   )

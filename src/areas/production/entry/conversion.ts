@@ -1,10 +1,13 @@
 import type { BaseOrder, BaseOrderLine } from '@/areas/plan'
 import { copiedFiles } from '@/common/attachments'
+import { named } from '@/common/lists'
 import { groupLines, linesBySource, mergeLines } from '@/common/orderConversion'
 import { feesFor } from '../fees/fees'
 import type { BatchSaveContext, ConvertedOrder, ProduceOrderSave } from '../record/produceOrderSave'
 import { entrySkus } from './entrySkus'
+import { heldStore, heldStyle } from './heldRows'
 import type { OrderForm } from './orderForm'
+import type { NewOrder, SavedOrders } from './saveBatch'
 
 export type ConversionSource = 'planOrder' | 'requestOrder'
 
@@ -24,8 +27,7 @@ export interface Conversion {
   lines: readonly ConversionLine[]
   /** One line for each SKU. */
   merged: readonly ConversionLine[]
-  /** The new orders that are saved already, by style and source, after a try that others failed. */
-  saved: Map<string, { ordersSn: string; name: string }>
+  saved: SavedOrders
 }
 
 export function newConversion(
@@ -53,21 +55,15 @@ export const hasSeveralStyles = (conversion?: Conversion) =>
 export function convertedOrder(conversion: Conversion, source: BaseOrder): Partial<OrderForm> {
   const { order } = source
   const isRequest = conversion.source === 'requestOrder'
-  const named = (id?: number, name = '') => (id ? { id, name } : undefined)
   const [line] = conversion.lines
   return {
-    goods:
-      line && !hasSeveralStyles(conversion)
-        ? { id: line.goodsId, name: line.goodsName ?? '', goodsSn: line.goodsSn }
-        : undefined,
+    goods: line && !hasSeveralStyles(conversion) ? heldStyle(line) : undefined,
     deliveryTime: (isRequest ? order.wishDeliveryTime : order.deliveryTime) ?? '',
     contractTime: order.contractTime ?? '',
     client: isRequest ? undefined : named(order.clientId, order.clientName),
     remark: isRequest ? (order.remark ?? '') : '',
     orderType: named(order.orderType, order.orderTypeName),
-    storehouse: order.storehouseId
-      ? { id: order.storehouseId, name: order.storehouseName ?? '', type: order.storehouseType }
-      : undefined,
+    storehouse: heldStore(order),
     attachments: copiedFiles(source.orderAttachmentList),
     ...entrySkus(conversion.merged, source.goodsColorImgList),
   }
@@ -86,14 +82,8 @@ function groups({ source, lines }: Conversion, { orderGoodsList }: ProduceOrderS
   )
 }
 
-export interface NewOrder {
-  /** Tells it from the others of the batch. */
-  key: string
-  body: ConvertedOrder
-}
-
 /** One new order for each style, without those that get no pieces or are saved already. */
-export function convertedOrders(conversion: Conversion, whole: ProduceOrderSave): NewOrder[] {
+export function convertedOrders(conversion: Conversion, whole: ProduceOrderSave): NewOrder<ConvertedOrder>[] {
   const { source, numbers, lines, saved } = conversion
   const { materialList, produceOrderGoodsMaterialList, ...body } = whole
   const plansOf = (goodsId: number) =>

@@ -1,3 +1,5 @@
+import { groupBy } from '@/common/lists'
+import type { Check } from '@/kit/document/useDocumentEditor'
 import type { Quantities, QuantitySku } from '@/kit/table/skuQuantities'
 
 export interface EntrySku extends QuantitySku {
@@ -18,16 +20,23 @@ export function entrySkus<Line extends EntrySku & { number?: number }>(
   }
 }
 
+/** Each style needs pieces; one of several that has none is named. */
+export function piecesCheck(
+  { skus, quantities }: { skus: readonly EntrySku[]; quantities: Quantities },
+  message: string,
+): Check {
+  const styles = [...groupBy(skus, ({ goodsId }) => goodsId).values()]
+  const [empty] = styles.find(own => own.every(({ skuId }) => !quantities.get(skuId))) ?? []
+  const name = styles.length > 1 ? `「${empty?.goodsName ?? ''}」` : ''
+  return [skus.length && !empty, `${name}${message}`]
+}
+
 /** What to ask before an order is saved for SKUs that their style no longer has; one line for each style. */
 export function disabledSkuQuestion(skus: readonly EntrySku[]) {
-  const byStyle = new Map<number, string[]>()
-  for (const { goodsId, goodsName, colorName = '', sizeName = '', isDisable } of skus) {
-    if (!isDisable) continue
-    const texts = byStyle.get(goodsId) ?? [`【${goodsName ?? ''}】`]
-    byStyle.set(goodsId, [...texts, `${colorName}、${sizeName}`])
-  }
-  return Array.from(
-    byStyle.values(),
-    ([name, ...disabled]) => `${name}${disabled.join('；')}已被停用，是否继续？`,
-  ).join('\n')
+  const disabled = skus.filter(({ isDisable }) => isDisable)
+  const questions = Array.from(groupBy(disabled, ({ goodsId }) => goodsId).values(), own => {
+    const names = own.map(({ colorName = '', sizeName = '' }) => `${colorName}、${sizeName}`)
+    return `【${own[0]?.goodsName ?? ''}】${names.join('；')}已被停用，是否继续？`
+  })
+  return questions.join('\n')
 }

@@ -4,12 +4,14 @@ import type { ChosenDepartment, ChosenStaff } from '@/areas/account'
 import type { ChosenGoods } from '@/areas/basedata'
 import type { ChosenClient, ChosenSupplier } from '@/areas/partner'
 import type { UploadItem } from '@/common/attachments'
+import { named } from '@/common/lists'
 import type { Quantities } from '@/kit/table/skuQuantities'
 import { PRODUCE_TYPE } from '../record/produceOrder'
 import type { ProduceOrderRecord } from '../record/produceOrderRecord'
 import type { ProcessFeeInfo, ProcessFeeItem } from '../record/produceOrderSave'
 import { savedValues, type OrderBom } from './bom/orderBom'
 import { entrySkus, type EntrySku } from './entrySkus'
+import { heldStore, heldStyle } from './heldRows'
 
 interface Named {
   id: number
@@ -82,15 +84,13 @@ export const newForm = (): OrderForm =>
     feeAttachments: [],
   })
 
-const named = (id?: number, name = '') => (id ? { id, name } : undefined)
-
 /** What a copy takes over of an order. */
 export function copiedOrder({ order, ...record }: ProduceOrderRecord): Partial<OrderForm> {
   const [line] = record.orderGoodsList
   return {
     onlineSn: order.onlineSn ?? '',
     payTime: order.payTime ?? '',
-    goods: line && { id: line.goodsId, name: line.goodsName ?? '', goodsSn: line.goodsSn },
+    goods: line && heldStyle(line),
     type: order.type,
     supplier: named(order.supplierId, order.supplierName),
     factories: (record.produceOrderFactories ?? []).map(({ factoryId: id, factoryName: name = '' }) => ({
@@ -100,9 +100,7 @@ export function copiedOrder({ order, ...record }: ProduceOrderRecord): Partial<O
     department: named(order.departmentId, order.departmentName),
     manager: named(order.managerId, order.managerName),
     purchasePrice: order.purchasePrice ?? '',
-    storehouse: order.storehouseId
-      ? { id: order.storehouseId, name: order.storehouseName ?? '', type: order.storehouseType }
-      : undefined,
+    storehouse: heldStore(order),
     deliveryTime: order.deliveryTime ?? '',
     orderType: named(order.orderType, order.orderTypeName),
     follower: named(order.followerId, order.follower),

@@ -1,17 +1,23 @@
 import { queryStorehouseList } from '@/api/defaults.api'
+import { orNothing, QUIET } from '@/api/orNothing'
 import { isFactory, querySupplierList, type ChosenSupplier } from '@/areas/partner'
 import { getQuotation, QUOTATION_STATE, queryQuotations } from '@/areas/plan'
 import { useUserStore } from '@/store/user'
 import { PRODUCE_TYPE } from '../record/produceOrder'
 import type { OrderForm } from './orderForm'
-import { QUIET, suggested } from './suggested'
 
 /** Who sews the order, or sells it, and what follows from that: warehouses, and fees where they are quoted first. */
 export function useFactory(form: OrderForm, needsQuotation: () => boolean) {
   const user = useUserStore()
 
+  /** What was asked for is not for what has been chosen since then. */
+  const isStill = (asked: Partial<OrderForm>) =>
+    Object.entries(asked).every(([field, value]) => form[field as keyof OrderForm] === value)
+
   async function importQuotation(quotationOrderId: number) {
+    const { supplier, goods } = form
     const { data } = await getQuotation({ query: { quotationOrderId } })
+    if (!isStill({ supplier, goods })) return
     form.fees = data.quotationDts.map(({ name, price }) => ({ name, price, number: 0 }))
     form.feeInfo = { quotationOrderId, remark: data.remark, factoryLeaderName: data.factoryLeaderName }
     form.feeAttachments = data.attachments ?? []
@@ -21,7 +27,7 @@ export function useFactory(form: OrderForm, needsQuotation: () => boolean) {
   async function findQuotation(isAutomatic: boolean) {
     const { supplier, goods } = form
     if (!supplier || !goods || !needsQuotation()) return
-    const found = await suggested(
+    const found = await orNothing(
       queryQuotations({
         body: {
           searchKey: '',
@@ -33,18 +39,19 @@ export function useFactory(form: OrderForm, needsQuotation: () => boolean) {
         ...QUIET,
       }),
     )
-    if (!found || form.supplier !== supplier || form.goods !== goods) return
+    if (!found || !isStill({ supplier, goods })) return
     const [newest] = found.list
     if (newest) await importQuotation(newest.quotationOrderId)
     else if (!isAutomatic) Object.assign(form, { fees: [], feeInfo: undefined, feeAttachments: [] })
   }
 
-  async function takeStorehouse(factory: ChosenSupplier) {
-    const found = await suggested(
-      queryStorehouseList({ body: { supplierId: factory.id }, query: { page: 1, limit: 1 }, ...QUIET }),
+  async function takeStorehouse(supplier: ChosenSupplier) {
+    const { storehouse } = form
+    const found = await orNothing(
+      queryStorehouseList({ body: { supplierId: supplier.id }, query: { page: 1, limit: 1 }, ...QUIET }),
     )
     const [own] = found?.list ?? []
-    if (!own || form.supplier !== factory) return
+    if (!own || !isStill({ supplier, storehouse })) return
     form.storehouse = own
     if (user.switches.materialStoreHouseStrategy) form.materialStorehouse = own
   }
@@ -60,9 +67,9 @@ export function useFactory(form: OrderForm, needsQuotation: () => boolean) {
   async function chooseUsual(factoryId: number | undefined) {
     if (!factoryId || form.type !== PRODUCE_TYPE.OUTSOURCED) return
     const { goods, supplier } = form
-    const found = await suggested(querySupplierList({ body: { id: factoryId, page: 1, limit: 1 }, ...QUIET }))
+    const found = await orNothing(querySupplierList({ body: { id: factoryId, page: 1, limit: 1 }, ...QUIET }))
     const [factory] = found?.list ?? []
-    if (factory && isFactory(factory) && form.goods === goods && form.supplier === supplier)
+    if (factory && isFactory(factory) && isStill({ goods, supplier }))
       await choose({ ...factory, name: factory.supplierName }, true)
   }
 

@@ -7,7 +7,7 @@ import { useOrderEntry } from './useOrderEntry'
 useEmptyScreens()
 useBackend('produceOrderSubmit')
 
-it('begins from a style with a batch number, and gives up what was quoted for another style', async () => {
+it('begins from a style with a batch number, and gives up what was quoted for another style or factory', async () => {
   useUserStore().sysConfigList = [
     { configKey: 'produceBatchSnGenerate', configValue: '', enable: 1 },
     { configKey: 'afterInquirySubmitProduceOrder', configValue: '1', enable: 1 },
@@ -20,6 +20,12 @@ it('begins from a style with a batch number, and gives up what was quoted for an
   expect(form.produceBatchSn).not.toBe('')
   await factory.choose({ id: 2, name: '恒发制衣厂' })
   expect(form.fees).toHaveLength(2)
+  const { quotationOrderId = 0 } = form.feeInfo ?? {}
   await style.choose({ id: 1, name: '女装圆领T恤' })
   expect(form).toMatchObject({ fees: [], feeInfo: undefined })
+
+  const late = factory.importQuotation(quotationOrderId)
+  await factory.choose(undefined)
+  await late
+  expect(form.fees).toEqual([])
 })

@@ -1,8 +1,10 @@
 import { computed } from 'vue'
 import { getOnlineSnAndPayTime } from '@/api/company.api'
 import type { Storehouse } from '@/api/defaults.api'
+import { orNothing, QUIET } from '@/api/orNothing'
 import type { ChosenGoods } from '@/areas/basedata'
 import { listBasePlanOrder, listBaseRequestOrder } from '@/areas/plan'
+import { named } from '@/common/lists'
 import { useUserStore } from '@/store/user'
 import { getLastProduceOrder } from '../record/orderDefaults.api'
 import { loadProduceOrder } from '../record/loadProduceOrder'
@@ -18,7 +20,6 @@ import {
   type ConversionSource,
 } from './conversion'
 import { copiedOrder, newForm, savedOrder } from './orderForm'
-import { QUIET, suggested } from './suggested'
 import { useFactory } from './useFactory'
 import { styleLinks, useStyle } from './useStyle'
 
@@ -51,18 +52,18 @@ export function useOrderEntry(props: OrderEntryProps, lastStorehouse?: Storehous
     const { defaultProdType, defaultStoreInStorehouse, materialStoreHouseStrategy } = user.switches
     if (defaultProdType) form.type = defaultProdType
     if (defaultProdType && !defaultStoreInStorehouse && materialStoreHouseStrategy) return
-    const last = await suggested(getLastProduceOrder(QUIET))
+    const last = await orNothing(getLastProduceOrder(QUIET))
     if (!last) return
     if (!defaultProdType && last.type) form.type = last.type
     if (isNew && defaultStoreInStorehouse && last.storehouseId)
-      form.storehouse = { id: last.storehouseId, name: last.storehouseName ?? '' }
+      form.storehouse = named(last.storehouseId, last.storehouseName)
     if (isNew && !materialStoreHouseStrategy && last.materialStorehouseId)
-      form.materialStorehouse = { id: last.materialStorehouseId, name: last.materialStorehouseName ?? '' }
+      form.materialStorehouse = named(last.materialStorehouseId, last.materialStorehouseName)
   }
 
   async function takeFees() {
     if (user.switches.afterInquirySubmitProduceOrder) return
-    const template = await suggested(getProcessFeeTemplate(QUIET))
+    const template = await orNothing(getProcessFeeTemplate(QUIET))
     form.fees = (template?.processList ?? []).map(({ name, price }) => ({ name, price, number: 0 }))
   }
 
@@ -93,7 +94,7 @@ export function useOrderEntry(props: OrderEntryProps, lastStorehouse?: Storehous
 
     const jstPurchaseId = data.order.outerOrdersSn ?? data.order.businessKey
     if (!user.isAuthByJST || !jstPurchaseId) return
-    const online = await suggested(getOnlineSnAndPayTime({ body: { jstPurchaseId }, ...QUIET }))
+    const online = await orNothing(getOnlineSnAndPayTime({ body: { jstPurchaseId }, ...QUIET }))
     if (online) Object.assign(form, { onlineSn: online.onlineSn ?? '', payTime: online.payTime ?? '' })
   }
 

@@ -1,6 +1,4 @@
-import { showFailToast } from 'vant'
 import { watch } from 'vue'
-import { RequestError } from '@/api/client'
 import { useDocumentEditor, type Check } from '@/kit/document/useDocumentEditor'
 import { showDone } from '@/kit/overlay/showDone'
 import { goBack, navigate } from '@/navigation/router'
@@ -15,8 +13,9 @@ import {
 } from '../record/orderSaving.api'
 import { PRODUCE_TYPE } from '../record/produceOrder'
 import { batchContext, convertedOrders, hasSeveralStyles, type Conversion } from './conversion'
-import { disabledSkuQuestion } from './entrySkus'
+import { disabledSkuQuestion, piecesCheck } from './entrySkus'
 import { orderBody } from './orderBody'
+import { saveBatch } from './saveBatch'
 import { tradeFlags, type TradeChoices } from './tradeFlags'
 import type { useOrderEntry } from './useOrderEntry'
 
@@ -34,26 +33,15 @@ export function useOrderSaving(
     leaveText: '确定',
   })
 
-  function emptyStyle() {
-    const styles = new Map<number, { name: string; number: number }>()
-    for (const { goodsId, goodsName: name = '', skuId } of form.skus) {
-      const number = (styles.get(goodsId)?.number ?? 0) + (form.quantities.get(skuId) ?? 0)
-      styles.set(goodsId, { name, number })
-    }
-    return [...styles.values()].find(({ number }) => number === 0)
-  }
-
   function checks(): Check[] {
     const isOutsourced = form.type === PRODUCE_TYPE.OUTSOURCED
-    const hasSeveral = hasSeveralStyles(conversion())
-    const empty = emptyStyle()
     return [
       [!hasBatchNumber() || form.produceBatchSn, '请输入生产批次!'],
-      [hasSeveral || form.goods, '请选择商品!'],
+      [hasSeveralStyles(conversion()) || form.goods, '请选择商品!'],
       [form.type !== PRODUCE_TYPE.BOUGHT || form.supplier, '请选择供应商!'],
       [form.storehouse, '请选择仓库!'],
       [!isOutsourced || form.fees.every(({ name, price }) => name || !price), '请填写完整委外加工费用！'],
-      [form.skus.length && !empty, `${hasSeveral ? `「${empty?.name}」` : ''}生产数量不能全部为0`],
+      piecesCheck(form, '生产数量不能全部为0'),
       [
         !isOutsourced ||
           !needsQuotation() ||
@@ -75,30 +63,11 @@ export function useOrderSaving(
     return [order.ordersSn]
   }
 
-  /** Of several orders some may fail: the next try leaves out those that are saved. */
-  async function saveConverted(isDraft: boolean, source: Conversion) {
-    const orders = convertedOrders(source, body(isDraft))
+  function saveConverted(isDraft: boolean, source: Conversion) {
     const save = isDraft ? saveProduceOrderDrafts : submitProduceOrders
-    const { data } = await save({
-      body: { context: batchContext(source), produceOrderSaveList: orders.map(order => order.body) },
-    })
-    const messages = data.messages ?? []
-    for (const [index, { key }] of orders.entries()) {
-      const { state, ordersSn = '', ordersBatchSn } = messages[index] ?? {}
-      if (state === 1)
-        source.saved.set(key, { ordersSn, name: (user.hasProduceBatch && ordersBatchSn) || ordersSn })
-    }
-    const saved = [...source.saved.values()]
-    const failed = messages.find(({ state }) => state !== 1)
-    if (failed) {
-      const names = saved.map(({ name }) => name).join('、')
-      const message = `${failed.message || '保存失败！'}${names && `（已保存：${names}）`}`
-      showFailToast({ message, duration: 4000 })
-      throw new RequestError(message)
-    }
-    if (saved.length > 1)
-      await showDone(`保存成功！生成生产单单号为${saved.map(({ name }) => name).join('、')}`, 3000)
-    return saved.map(({ ordersSn }) => ordersSn)
+    return saveBatch('生产单', convertedOrders(source, body(isDraft)), source.saved, produceOrderSaveList =>
+      save({ body: { context: batchContext(source), produceOrderSaveList } }),
+    )
   }
 
   function goOn([ordersSn, ...others]: string[], isDraft: boolean) {

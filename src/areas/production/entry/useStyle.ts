@@ -1,12 +1,13 @@
+import { orNothing, QUIET } from '@/api/orNothing'
 import type { ChosenGoods } from '@/areas/basedata'
 import { getGoods, selectGoodsMaterial } from '@/areas/goods'
+import { named } from '@/common/lists'
 import { latestOnly } from '@/common/requests/latestOnly'
 import { useUserStore } from '@/store/user'
 import { getUsualOrderType, suggestBatchNumber } from '../record/orderDefaults.api'
 import { withLinks } from './bom/orderBom'
 import { entrySkus } from './entrySkus'
 import type { OrderForm } from './orderForm'
-import { QUIET, suggested } from './suggested'
 
 /** Batch numbers that begin with the style's number. */
 const BY_STYLE = 3
@@ -23,8 +24,11 @@ export function useStyle(form: OrderForm, takeFactory: (factoryId?: number) => P
     const isByStyle = user.switches.produceBatchSnGenerate.type === BY_STYLE
     if (isByStyle && !goods) return
     const body = isByStyle ? { goodsId: goods?.id } : {}
-    const number = await suggested(suggestBatchNumber({ body, ...QUIET }))
-    if (number?.produceBatchSn && form.goods === goods) form.produceBatchSn = number.produceBatchSn
+    const { produceBatchSn: before } = form
+    const number = await orNothing(suggestBatchNumber({ body, ...QUIET }))
+    const isTyped = form.produceBatchSn !== before
+    if (number?.produceBatchSn && form.goods === goods && !isTyped)
+      form.produceBatchSn = number.produceBatchSn
   }
 
   /** Nothing of the form changes until all of the style is there. */
@@ -32,14 +36,14 @@ export function useStyle(form: OrderForm, takeFactory: (factoryId?: number) => P
     const [style, links, usual] = await Promise.all([
       getGoods({ body: { id: goods.id, skuIsDisable: 0 } }),
       styleLinks(goods.id),
-      suggested(getUsualOrderType({ query: { goodsId: goods.id }, ...QUIET })),
+      orNothing(getUsualOrderType({ query: { goodsId: goods.id }, ...QUIET })),
     ])
     return { goods, style: style.data, links, usual }
   }
 
   const take = latestOnly(load, ({ goods, style, links, usual }) => {
     const { goodsDTO, goodsExtra, goodsSkuDTOList = [], goodsColorImgList } = style
-    const { followerId, followerName = '', clientId, clientName = '' } = goodsDTO
+    const { followerId, followerName, clientId, clientName } = goodsDTO
     const lines = goodsSkuDTOList.map(sku => ({
       ...sku,
       skuId: sku.id,
@@ -48,10 +52,8 @@ export function useStyle(form: OrderForm, takeFactory: (factoryId?: number) => P
     }))
     Object.assign(form, {
       goods,
-      ...(usual && {
-        orderType: usual.orderType ? { id: usual.orderType, name: usual.oderTypeName ?? '' } : undefined,
-      }),
-      follower: followerId ? { id: followerId, name: followerName } : undefined,
+      ...(usual && { orderType: named(usual.orderType, usual.oderTypeName) }),
+      follower: named(followerId, followerName),
       ...entrySkus(lines, goodsColorImgList),
       bom: { links, values: new Map() },
       // What was quoted was for the other style.
@@ -62,7 +64,7 @@ export function useStyle(form: OrderForm, takeFactory: (factoryId?: number) => P
       Object.assign(form, {
         isBomLocked: goodsDTO.bomState === 1,
         customDesignSn: goodsExtra?.customDesignSn ?? '',
-        client: clientId ? { id: clientId, name: clientName } : undefined,
+        client: named(clientId, clientName),
       } satisfies Partial<OrderForm>)
     if (user.switches.produceBatchSnGenerate.type === BY_STYLE) void numberBatch()
     void takeFactory(goodsDTO.factoryId)

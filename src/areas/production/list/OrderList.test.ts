@@ -40,7 +40,7 @@ async function open(props: object = {}) {
 it('has a tab for all that the company watches, and comes back with true numbers and without who has left', async () => {
   const { screen, tabs, comeBack } = await open({ searchParams: { state: '4', searchKey: '圆领' } })
   expect(tabs().join(' ')).toBe(
-    '默认 正常订单 草稿 发料中 0 可发 0 待报价 0 待审核 1 已拒绝 0 大货 3 加急 1 埋夹 0 待生产 2 生产中 2 超期 1 未裁 2 已裁 2 生产完成 撤销',
+    '默认 正常订单 草稿 发料中 1 可发 1 待报价 0 待审核 1 已拒绝 0 大货 3 加急 1 埋夹 0 待生产 2 生产中 2 超期 1 未裁 2 已裁 2 生产完成 撤销',
   )
   const rows = () => screen.findAll('article h3').map(row => row.text().slice(0, 8))
   const before = rows()

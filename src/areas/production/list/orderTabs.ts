@@ -119,7 +119,7 @@ export async function loadTabs(isForSync?: boolean): Promise<OrderTab[]> {
   return tabs
 }
 
-export const shownTabs = (tabs: readonly OrderTab[], counts: Readonly<Record<string, number>> = {}) =>
+export const shownTabs = (tabs: readonly OrderTab[], counts: Partial<Record<string, number>> = {}) =>
   tabs.map(({ value, title, countField, color, always }): ListTab => {
     const count = countField === undefined ? 0 : Number(counts[countField] ?? 0)
     return { value, title, color, count: count || always ? count : undefined }

@@ -1,5 +1,6 @@
-import { computed, onActivated, ref, shallowRef } from 'vue'
+import { computed, onActivated, shallowRef } from 'vue'
 import { latestOnly } from '@/common/requests/latestOnly'
+import { useCounts } from '@/kit/list/useCounts'
 import { useSearchedList, type ListQuestion } from '@/kit/list/useSearchedList'
 import type { FilterBinding } from '@/kit/filter/filterBinding'
 import {
@@ -25,11 +26,10 @@ interface Options {
 export function useOrderList({ choosing, isForSync }: Options = {}) {
   const query = choosing ? listProduceOrdersForChoose : queryProduceOrderList
   const tabs = shallowRef(knownTabs(isForSync))
-  const counts = ref<Record<string, number>>({})
 
-  const count = latestOnly(
-    (body: OrderListQuery) => countProduceOrders({ body, errorSilence: true }),
-    ({ data }) => (counts.value = data),
+  /** Without its numbers the list is still of use. */
+  const { counts, count } = useCounts((body: OrderListQuery) =>
+    countProduceOrders({ body, errorSilence: true }),
   )
   /** Only what was searched for changes the numbers, and time: not the tab, nor the sort. */
   let counted = ''
@@ -39,8 +39,7 @@ export function useOrderList({ choosing, isForSync }: Options = {}) {
     if (!id && (page > 1 || (now === counted && view !== shown))) return void (shown = view)
     counted = now
     shown = view
-    // Without its numbers the list is still of use.
-    count(conditions).catch(() => {})
+    count(conditions)
   }
 
   const searched = useSearchedList(

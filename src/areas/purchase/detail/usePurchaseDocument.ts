@@ -3,7 +3,6 @@ import type { Endpoint } from '@/api/endpoint'
 import type { ApiResponse } from '@/api/reply'
 import type { DocumentAction } from '@/kit/document/documentAction'
 import { useDocumentEditor } from '@/kit/document/useDocumentEditor'
-import { useRemembered } from '@/kit/useRemembered'
 import { useApproval } from '../approval/useApproval'
 import { PURCHASE_STATE, purchaseStates } from '../states'
 import { revokeQuestion } from './revokeQuestion'
@@ -77,6 +76,5 @@ export function usePurchaseDocument<Order extends Posted>(
     run,
     ending,
     state: computed(() => purchaseStates.find(({ val }) => val === order.value?.state)),
-    showDetail: useRemembered<boolean>('showMaterialDetail', false),
   }
 }

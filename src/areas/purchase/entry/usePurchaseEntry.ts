@@ -103,7 +103,7 @@ export function usePurchaseEntry(isGroup: boolean, isDraft = false) {
   async function takeUsual() {
     const [last, store] = await Promise.all([
       getLastAccount({ hideLoading: true }).catch(() => undefined),
-      config.GET_DEFAULT_STOREHOUSE(),
+      config.GET_OWN_STOREHOUSE(),
     ])
     account = last?.data ?? undefined
     usualStore = store.id ? store : undefined

@@ -68,7 +68,7 @@ export function useReturn(start: Start) {
       lines.value = copied
     } else if (start.purchaseOrdersSn) await link(start.purchaseOrdersSn)
     else {
-      const { id, name } = await useDefaultConfigStore().GET_DEFAULT_STOREHOUSE()
+      const { id, name } = await useDefaultConfigStore().GET_OWN_STOREHOUSE()
       order.value.storehouse = named(id, name)
     }
   }

@@ -1,5 +1,5 @@
 import type { ProduceOrderHead } from '@/areas/production'
-import { useUserStore } from '@/store/user'
+import { getProduceOrdersSn } from '@/store/produceOrderSn'
 
 /** What the page of a cut shows of its order; it travels in the address. */
 export interface CutSummary {
@@ -11,7 +11,7 @@ export interface CutSummary {
 }
 
 export function cutSummary(order: ProduceOrderHead) {
-  const { ordersSn, produceBatchSn, goodsName, goodsSn, sumNumber, createTime } = order
-  const shownSn = (useUserStore().hasProduceBatch && produceBatchSn) || ordersSn
-  return JSON.stringify({ ordersSn: shownSn, goodsName, goodsSn, sumNumber, createTime } satisfies CutSummary)
+  const { goodsName, goodsSn, sumNumber, createTime } = order
+  const ordersSn = getProduceOrdersSn(order)
+  return JSON.stringify({ ordersSn, goodsName, goodsSn, sumNumber, createTime } satisfies CutSummary)
 }

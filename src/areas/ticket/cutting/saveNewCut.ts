@@ -1,21 +1,22 @@
 import { showFailToast } from 'vant'
 import { askExcess } from '@/areas/nodes'
 import { accSum } from '@/common/decimals'
+import { groupBy } from '@/common/lists'
 import { confirm } from '@/platform/dialogs'
 import type { CutSave, NewTicket } from '../record/tickets'
 import { bedNumberIsDuplicate, saveCut } from '../record/tickets.api'
 
 /** Pieces of each SKU, by which a refusal tells what is too much. */
-function linesOf(tickets: readonly NewTicket[]) {
-  const bySku = new Map<number, NewTicket[]>()
-  for (const ticket of tickets) bySku.set(ticket.skuId, [...(bySku.get(ticket.skuId) ?? []), ticket])
-  return Array.from(bySku, ([skuId, bundles]) => ({
-    skuId,
-    colorName: bundles[0]?.colorName,
-    sizeName: bundles[0]?.sizeName,
-    number: accSum(bundles.map(({ number }) => number)),
-  }))
-}
+const linesOf = (tickets: readonly NewTicket[]) =>
+  Array.from(
+    groupBy(tickets, ({ skuId }) => skuId),
+    ([skuId, bundles]) => ({
+      skuId,
+      colorName: bundles[0]?.colorName,
+      sizeName: bundles[0]?.sizeName,
+      number: accSum(bundles.map(({ number }) => number)),
+    }),
+  )
 
 const isBedFree = async (bedNumber: string | number) => {
   const { data } = await bedNumberIsDuplicate({ query: { bedNumber } })

@@ -1,7 +1,8 @@
 import { computed, ref, shallowRef } from 'vue'
+import { uniqueArray } from '@/common/lists'
 import type { ListedTicket } from '../record/tickets'
 
-const distinct = (ids: readonly (number | undefined)[]) => [...new Set(ids.flatMap(id => id ?? []))]
+const distinct = (ids: readonly (number | undefined)[]) => uniqueArray(ids.flatMap(id => id ?? []))
 
 /** Bundles to be registered together: ticked one by one, or by colour and size. */
 export function useBundleChoice(open: () => readonly ListedTicket[]) {

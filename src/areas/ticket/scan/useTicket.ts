@@ -1,6 +1,7 @@
 import { showFailToast } from 'vant'
 import { computed, ref, shallowRef } from 'vue'
 import { RequestError } from '@/api/client'
+import { hasRight } from '@/store/authority'
 import { useUserStore } from '@/store/user'
 import type { BundleTicket, CutSku, ScannedTicket } from '../record/tickets'
 import { getOrderCuts, scanTicketSn } from '../record/tickets.api'
@@ -14,7 +15,6 @@ export interface Person {
 export function useTicket() {
   const user = useUserStore()
   const self = (): Person => ({ id: user.userLoginInfo.id, name: user.userLoginInfo.name })
-  const may = (right: string) => user.permissions.includes(right)
 
   const found = shallowRef<ScannedTicket>({})
   const bed = shallowRef<{ id: number; produceBatchSn?: string; lines: CutSku[] }>()
@@ -31,7 +31,7 @@ export function useTicket() {
     if (!user.switches.scanTicketDefaultPackageUser || !ticket.value) return
     const { lendPackageUserId: id, lendPackageUserName: name } = ticket.value
     if (id) {
-      if (may('scanTicketBusinessUserEdit')) businessUser.value = { id, name }
+      if (hasRight('scanTicketBusinessUserEdit')) businessUser.value = { id, name }
     } else if (!keeps) businessUser.value = self()
   }
 

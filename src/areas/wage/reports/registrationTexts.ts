@@ -1,4 +1,4 @@
-import { useUserStore } from '@/store/user'
+import { hasRight } from '@/store/authority'
 import type { WorkTicketReport } from '../record/registration'
 
 const KINDS: Record<number, string> = {
@@ -14,8 +14,7 @@ export const kindOf = ({ businessType, reportType }: WorkTicketReport) =>
 
 /** What is hidden from the user he sees once it is settled or paid. */
 export const showsPrice = ({ settleState, payState, isHidePrice }: WorkTicketReport) =>
-  Boolean(settleState || payState || !isHidePrice) ||
-  useUserStore().permissions.includes('workProcessAllowLook')
+  Boolean(settleState || payState || !isHidePrice) || hasRight('workProcessAllowLook')
 
 /** Those that hang on a ticket tell more of it. */
 export const isOfTicket = ({ businessType }: WorkTicketReport) => [0, 7, 8, 9].includes(businessType)

@@ -32,35 +32,18 @@ export const newItem = (rows: readonly SalaryRow[], name: string, month: string)
   showOrder: Math.max(100, ...rows.map(({ showOrder }) => showOrder)) + 1,
 })
 
-/** Whose wages of a month are saved; nobody's own where several people get the same. */
-interface Owner {
-  month: string
-  userId?: number
-}
-
 /** What is sent of a row. */
-const sentFor =
-  ({ month, userId }: Owner) =>
-  ({ id, name, amount, type, showOrder }: SalaryRow) => ({
-    ...(userId !== undefined && { id, userId }),
-    name,
-    amount: amount || 0,
-    month,
-    type,
-    showOrder,
-  })
+export const sentItem = ({ name, amount, type, showOrder }: SalaryRow, month: string) => ({
+  name,
+  amount: amount || 0,
+  month,
+  type,
+  showOrder,
+})
 
-/** What has to be saved; for several people every basic item is, changed or not. */
-export function changesOf(rows: readonly SalaryRow[], loaded: readonly SalaryRow[], owner: Owner) {
-  const before = new Map(loaded.map(row => [row.key, row.amount]))
-  const isSeveral = owner.userId === undefined
-  const touched = rows.filter(row => (isSeveral ? row.type !== OWN : before.get(row.key) !== row.amount))
-  // A basic item that nobody has entered yet has no id either.
-  const isNew = ({ id, type }: SalaryRow) => (isSeveral ? type === OWN : id === undefined)
-  const added = rows.filter(row => isNew(row) && (row.type === OWN || touched.includes(row)))
-  const changed = touched.filter(row => !isNew(row))
-  const deleted = loaded.filter(({ id, key }) => id !== undefined && !rows.some(row => row.key === key))
-  const hasGap = [...added, ...changed].some(({ amount }) => amount === '')
-  const sent = sentFor(owner)
-  return { added: added.map(sent), changed: changed.map(sent), deleted: deleted.map(sent), hasGap }
+/** Whose salary items are set, and how. */
+export interface Salary {
+  load: () => Promise<{ facts: Record<string, string>; rows: SalaryRow[]; remark: string }>
+  /** Tells how it went. True once something was saved: it must not be sent again with what was refused. */
+  save: (rows: readonly SalaryRow[], remark: string) => Promise<boolean>
 }

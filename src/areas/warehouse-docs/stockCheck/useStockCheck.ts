@@ -41,7 +41,7 @@ export function useStockCheck<Filter extends object>(kind: CheckKind<Filter>, gi
   }
 
   async function load() {
-    if (!given) return choose(await useDefaultConfigStore().GET_DEFAULT_STOREHOUSE())
+    if (!given) return choose(await useDefaultConfigStore().GET_OWN_STOREHOUSE())
     const { data } = await calls.get({ query: { ordersSn: given } })
     order.value = data.order
     affiliationId.value = data.affiliationList[0]?.id ?? 0

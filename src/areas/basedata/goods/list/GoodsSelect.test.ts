@@ -53,6 +53,5 @@ it('shows what became of styles that were edited or added on the spot', async ()
   const business = useBusinessStore()
   business.good.hasCreated = true
   tap('离开')
-  await flushPromises()
-  expect([names()[0], business.good.hasCreated]).toEqual(['新款', false])
+  await expect.poll(() => [names()[0], business.good.hasCreated]).toEqual(['新款', false])
 })

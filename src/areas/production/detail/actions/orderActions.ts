@@ -4,7 +4,7 @@ import type { DocumentAction, FootAction } from '@/kit/document/documentAction'
 import { openPrintHub } from '@/navigation/openPrintHub'
 import { navigate } from '@/navigation/router'
 import { confirm } from '@/platform/dialogs'
-import { includeAuthoritySync } from '@/store/authority'
+import { hasRight, includeAuthoritySync } from '@/store/authority'
 import { useUserStore } from '@/store/user'
 import { shareOrder } from '../../card/shareOrder'
 import { finishProduceOrder, renewProduceOrder, revokeProduceOrder } from '../../record/orderSaving.api'
@@ -97,7 +97,7 @@ export function menuActions({ record, reload, printSample }: Page): DocumentActi
 export function footActions(record: ProduceOrderRecord): FootAction[] {
   const { order } = record
   const { ordersSn } = order
-  const seesNodes = includeAuthoritySync('produceWorkProcessGet').check
+  const seesNodes = hasRight('produceWorkProcessGet')
   const isMade = ![COMPLETE, WITHDRAW, WAITACCEPT, REJECTACCEPT].some(state => state === order.state)
   const following: FootAction[] = [
     {

@@ -1,0 +1,56 @@
+import { ask } from '#backend/plan/requests'
+import { useBackend } from '#backend/testing'
+import { expect, it } from 'vitest'
+import { saveBatch } from '@/areas/production'
+import { useEmptyScreens } from '@/navigation/testing'
+import { savePlanDraft } from './planOrders.api'
+import { usePlanEntry } from './usePlanEntry'
+
+useEmptyScreens()
+useBackend('producePlanOrderDraft')
+
+const SKU = 512
+const request = (number: number) =>
+  ask({
+    businessItem: 2,
+    businessKey: '',
+    orderType: 1,
+    storehouseId: 2,
+    clientId: 1,
+    wishDeliveryTime: Date.now(),
+    businessTime: Date.now(),
+    remark: '急',
+    lines: [{ skuId: SKU, number }],
+  })
+
+it('makes a plan for each request, and a second try leaves out those that are saved', async () => {
+  const orderList = [request(10), request(30)]
+  const { form, load, bodies, saved } = usePlanEntry({ orderList })
+  await load()
+  expect(form).toMatchObject({ goods: { id: 5 }, storehouse: { id: 2 }, remark: '急' })
+  form.quantities = new Map([[SKU, 20]])
+  const plans = () => bodies().map(({ body }) => [body.order.businessSn, body.orderGoodsList[0]?.number])
+  expect(plans()).toEqual([
+    [orderList[0], 5],
+    [orderList[1], 15],
+  ])
+  const messages = [
+    { state: 1, ordersSn: 'JH1' },
+    { state: 0, message: '仓库已停用' },
+  ]
+  await expect(saveBatch('计划单', bodies(), saved, async () => ({ data: { messages } }))).rejects.toThrow(
+    '仓库已停用（已保存：JH1）',
+  )
+  expect(plans()).toEqual([[orderList[1], 15]])
+})
+
+it('goes on with a draft, and begins a new plan with a copy', async () => {
+  const first = usePlanEntry({ ordersSn: request(10) })
+  await first.load()
+  const { ordersSn } = (await savePlanDraft({ body: first.body() })).data.order
+  const [draft, copy] = [usePlanEntry({ ordersSn }), usePlanEntry({ ordersSn, copy: true })]
+  await Promise.all([draft.load(), copy.load()])
+  expect(draft.form).toMatchObject({ ordersSn, goods: { id: 5 }, storehouse: { id: 2 }, remark: '急' })
+  expect(copy.form).toMatchObject({ ordersSn: undefined, goods: { id: 5 }, remark: '急' })
+  expect(copy.total.value).toBe(10)
+})

@@ -1,0 +1,40 @@
+import { showFailToast } from 'vant'
+import { RequestError } from '@/api/client'
+import { showDone } from '@/kit/overlay/showDone'
+import { getProduceOrdersSn } from '@/store/produceOrderSn'
+import type { BatchSaveMessage } from '../record/produceOrderSave'
+
+/** A new order of a batch; its key tells it from the others. */
+export interface NewOrder<Body> {
+  key: string
+  body: Body
+}
+
+/** The new orders that are there already, by key. */
+export type SavedOrders = Map<string, { ordersSn: string; name: string }>
+
+/** Of several orders some may fail: the next try leaves out those that are saved. */
+export async function saveBatch<Body>(
+  title: string,
+  orders: readonly NewOrder<Body>[],
+  saved: SavedOrders,
+  save: (bodies: Body[]) => Promise<{ data: { messages?: BatchSaveMessage[] } }>,
+) {
+  const { data } = await save(orders.map(({ body }) => body))
+  const messages = data.messages ?? []
+  for (const [index, { key }] of orders.entries()) {
+    const message = messages[index]
+    if (message?.state !== 1) continue
+    const name = getProduceOrdersSn(message, { batchField: 'ordersBatchSn' })
+    saved.set(key, { ordersSn: message.ordersSn ?? '', name })
+  }
+  const names = Array.from(saved.values(), ({ name }) => name).join('、')
+  const failed = messages.find(({ state }) => state !== 1)
+  if (failed) {
+    const message = `${failed.message || '保存失败！'}${names && `（已保存：${names}）`}`
+    showFailToast({ message, duration: 4000 })
+    throw new RequestError(message)
+  }
+  if (saved.size > 1) await showDone(`保存成功！生成${title}单号为${names}`, 3000)
+  return Array.from(saved.values(), ({ ordersSn }) => ordersSn)
+}

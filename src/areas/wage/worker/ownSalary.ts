@@ -1,0 +1,72 @@
+import { showToast } from 'vant'
+import { numberToCurrency } from '@/common/numberText'
+import { PIECE_WAGE } from '../record/wages'
+import {
+  deleteRemunerationItem,
+  queryRemunerationItemList,
+  saveRemunerationItem,
+  saveSalaryRemark,
+  updateRemunerationItem,
+} from '../record/wages.api'
+import { OWN, sentItem, toRow, type Salary, type SalaryRow } from './salaryForm'
+
+/** What has to be saved of somebody's items. */
+export function changesOf(rows: readonly SalaryRow[], loaded: readonly SalaryRow[]) {
+  const before = new Map(loaded.map(({ key, amount }) => [key, amount]))
+  const isTouched = ({ key, amount }: SalaryRow) => before.get(key) !== amount
+  return {
+    // A basic item that nobody has entered yet has no id either.
+    added: rows.filter(row => row.id === undefined && (row.type === OWN || isTouched(row))),
+    changed: rows.filter(row => row.id !== undefined && isTouched(row)),
+    deleted: loaded.filter(({ id, key }) => id !== undefined && !rows.some(row => row.key === key)),
+  }
+}
+
+/** The salary of one person. */
+export function ownSalary({ id: userId, name }: { id: number; name: string }, month: string): Salary {
+  let loaded: SalaryRow[] = []
+  let loadedRemark = ''
+
+  return {
+    async load() {
+      const { data } = await queryRemunerationItemList({ body: { userId, month } })
+      const items = data.remunerationItemList ?? []
+      const pieces = items.find(item => item.name === PIECE_WAGE)
+      loaded = items.filter(item => item !== pieces).map(toRow)
+      loadedRemark = data.remark || items.at(-1)?.remark || ''
+      return {
+        facts: {
+          员工姓名: data.userDepartmentDTO?.userName ?? name,
+          总工资: numberToCurrency(data.totalAmount ?? 0),
+          ...(pieces && { [PIECE_WAGE]: numberToCurrency(pieces.amount) }),
+        },
+        rows: loaded.map(row => ({ ...row })),
+        remark: loadedRemark,
+      }
+    },
+
+    async save(rows, remark) {
+      const { added, changed, deleted } = changesOf(rows, loaded)
+      const body = (items: readonly SalaryRow[]) => ({
+        body: {
+          userId,
+          month,
+          remunerationItemList: items.map(item => ({ ...sentItem(item, month), id: item.id, userId })),
+        },
+      })
+      const requests = [
+        ...(added.length ? [saveRemunerationItem(body(added))] : []),
+        ...(changed.length ? [updateRemunerationItem(body(changed))] : []),
+        ...(deleted.length ? [deleteRemunerationItem(body(deleted))] : []),
+        ...(remark === loadedRemark ? [] : [saveSalaryRemark({ body: { userId, month, remark } })]),
+      ]
+      if (!requests.length) {
+        showToast('没有需要保存的内容')
+        return false
+      }
+      const refusals = (await Promise.allSettled(requests)).filter(({ status }) => status === 'rejected')
+      if (!refusals.length) showToast('保存成功')
+      return refusals.length < requests.length
+    },
+  }
+}
