@@ -6,7 +6,7 @@ export interface ListTab {
   title: string
   /** Stands after the title, 0 too. */
   count?: number
-  /** Of the count; red unless told otherwise. A 0 is grey. */
+  /** Of the count; red unless told otherwise, and grey for none. */
   color?: string
 }
 
