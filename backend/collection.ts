@@ -125,11 +125,25 @@ export function search<T extends object>(rows: T[], text: string | undefined, ..
   )
 }
 
-export type Bound = Date | number | '' | null | undefined
+/** Whether a row has what a query asks for in these fields; what it leaves out may be anything. */
+export const fits = <Field extends string>(
+  row: { [Name in Field]?: unknown },
+  query: { [Name in Field]?: unknown },
+  ...fields: readonly Field[]
+) => fields.every(field => (query[field] ?? '') === '' || row[field] === query[field])
+
+export type Bound = Date | number | string | null | undefined
 
 /** Whether a time lies between two days of a filter, which arrive as text; an open bound allows all. */
 export const between = (time: number, begin?: Bound, end?: Bound) =>
   time >= new Date(begin || 0).getTime() && (!end || time <= new Date(end).getTime())
+
+interface Dated {
+  id: number
+  businessTime: number
+}
+/** Sorts documents as their lists show them. */
+export const newestFirst = (a: Dated, b: Dated) => b.businessTime - a.businessTime || b.id - a.id
 
 /** The order of dictionaries: by sort number, then as they were entered. */
 export function inShownOrder<T extends { showOrder?: number | string }>(rows: T[]): T[] {

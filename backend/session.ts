@@ -1,4 +1,5 @@
 import { randomUUID } from 'node:crypto'
+import { DAY } from '@/common/dates'
 import type { PermissionKey } from '@/common/permissions'
 import { companyId } from './company'
 
@@ -9,7 +10,6 @@ export interface Session {
   permissions: readonly PermissionKey[]
 }
 
-const DAY = 24 * 60 * 60 * 1000
 const sessions = new Map<string, Session & { expires: number }>()
 
 export function openSession(userId: number, permissions: PermissionKey[]) {

@@ -1,11 +1,10 @@
-import { startOfDay } from '@/common/dates'
+import { DAY, startOfDay } from '@/common/dates'
 import { inContext } from './company'
 import { staff } from './organisation/staff'
 import { refuse } from './serve'
 
 const MINUTE = 60_000
 const HOUR = 60 * MINUTE
-const DAY = 24 * HOUR
 
 interface Scene {
   /** From today on. */

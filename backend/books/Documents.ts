@@ -72,6 +72,10 @@ export class Documents<T extends Document> extends Collection<T> {
     return this.change(fields.ordersSn, { ...fields, state } as unknown as Partial<T>)
   }
 
+  deleteDraft(sn: string) {
+    this.delete(this.mustBe(sn, DRAFT).id)
+  }
+
   change(sn: string, fields: Partial<T>) {
     return this.update(this.bySn(sn).id, { ...fields, lastHandlerId: userId(), updateTime: now() })
   }

@@ -64,6 +64,7 @@ export class StoreRecords {
   private readonly records = new Documents<StoreRecord>('出入库单')
   private readonly effects = new Map<string, (record: StoreRecord) => void>()
   private readonly followers: ((businessSn: string) => void)[] = []
+  private readonly withdrawals: ((sn: string) => void)[] = []
 
   constructor(
     private readonly stock: Book<StockEntry>,
@@ -73,6 +74,11 @@ export class StoreRecords {
   /** What else such a record does to the books. Booked under the record's number, it goes when that is revoked. */
   onPost(side: Side, businessItem: number, effect: (record: StoreRecord) => void) {
     this.effects.set(`${side} ${businessItem}`, effect)
+  }
+
+  /** Told the number of a posted record before it is taken back: what it has brought about goes first. */
+  onRevoke(withdraw: (sn: string) => void) {
+    this.withdrawals.push(withdraw)
   }
 
   /** Told the number of a document whenever something of it has moved, or is no longer expected to. */
@@ -157,6 +163,7 @@ export class StoreRecords {
   }
 
   private takeBack(sn: string) {
+    for (const withdraw of this.withdrawals) withdraw(sn)
     this.records.change(sn, { state: REVOKED })
     revoke(sn)
   }

@@ -1,4 +1,5 @@
 import type { BillFacts } from '@/areas/finance/statement/statement.api'
+import { accMul } from '@/common/decimals'
 import { Book, type Entry } from './Book'
 import { refuse } from '../serve'
 import { StoreRecords } from './StoreRecords'
@@ -80,10 +81,21 @@ export interface Wage extends Entry {
   businessSn?: string
 }
 
+/** Settled or paid: it stays as it is. */
+export const isFinal = ({ settleState, payState }: Wage) => Boolean(settleState || payState)
+
+type NewWage = Omit<Parameters<Book<Wage>['add']>[0], 'beforeNumber' | 'amount' | 'settleState' | 'payState'>
+
 class Wages extends Book<Wage> {
+  /** Credits somebody with pieces; for those below 0 he pays. */
+  credit(wage: NewWage) {
+    const { number, price } = wage
+    const amount = accMul(number, price)
+    return this.add({ ...wage, beforeNumber: number, amount, settleState: 0, payState: 0 })
+  }
+
   override revoke(sn: string) {
-    const isFinal = this.rows({ sn }).some(({ settleState, payState }) => settleState || payState)
-    if (isFinal) refuse('工资已结算或已支付，不能撤销')
+    if (this.rows({ sn }).some(isFinal)) refuse('工资已结算或已支付，不能撤销')
     super.revoke(sn)
   }
 }

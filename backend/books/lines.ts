@@ -1,4 +1,4 @@
-import { accAdd, accDiv, accMul, accSub } from '@/common/decimals'
+import { accAdd, accDiv, accMul, accSub, accSum } from '@/common/decimals'
 import { refuse } from '../serve'
 
 /** What a document asks for or moves of one SKU. */
@@ -24,6 +24,16 @@ export class Tally<Key> extends Map<Key, number> {
 }
 
 export const counted = ({ number, purchaseNumber = number }: Line) => purchaseNumber
+
+/** Pieces or metres of all lines together. */
+export const sumOf = (lines: readonly { number: number }[]) => accSum(lines.map(({ number }) => number))
+
+/** Base quantities by SKU; `countsOf` gives those in the unit of the purchase. */
+export function numbersOf(lines: readonly { skuId: number; number: number }[]) {
+  const numbers = new Tally<number>()
+  for (const { skuId, number } of lines) numbers.add(skuId, number)
+  return numbers
+}
 
 export function countsOf(lines: Line[]) {
   const counts = new Tally<number>()

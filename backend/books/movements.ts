@@ -27,5 +27,5 @@ export const movementsOf = <Sku extends { id: number }>(
   skus
     .filter(({ id }) => !skuIds.length || skuIds.includes(id))
     .flatMap(sku => movements(stock, { skuId: sku.id, storehouseId }).map(record => ({ ...sku, ...record })))
-    .filter(({ createTime }) => between(createTime, new Date(businessTimeBegin), new Date(businessTimeEnd)))
+    .filter(({ createTime }) => between(createTime, businessTimeBegin, businessTimeEnd))
     .toSorted((a, b) => b.createTime - a.createTime)

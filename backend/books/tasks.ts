@@ -1,6 +1,6 @@
 import { TODO_TASK_STATE, type TodoTask } from '@/areas/workbench/todo/todo.api'
 import type { TodoRule } from '@/areas/workbench/todoRules/todoRules.api'
-import { endOfDay, formatTime } from '@/common/dates'
+import { DAY, endOfDay, formatTime } from '@/common/dates'
 import { Collection } from '../collection'
 import { now, userId } from '../company'
 import { staff } from '../organisation/staff'
@@ -152,7 +152,7 @@ export function raiseTask({ taskItem, executorIds, source, finish = source, ...w
   const rule = taskRules.get(taskItem)
   if (!rule.state) return
   const { title = String(source.key) } = wishes
-  const { deadlineTime = endOfDay(now() + rule.taskDuration * 24 * 60 * 60 * 1000) } = wishes
+  const { deadlineTime = endOfDay(now() + rule.taskDuration * DAY) } = wishes
   const chosen = chosenExecutors(rule)
   return giveTask({
     taskItem,

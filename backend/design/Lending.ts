@@ -5,7 +5,7 @@ import { ORDERSTATE } from '@/common/states/documentStates'
 import { revoke, type Book } from '../books/Book'
 import type { StockEntry } from '../books/books'
 import { Documents, REVOKED, SUBMITTED, type Document } from '../books/Documents'
-import { bySku, countsOf, type Line } from '../books/lines'
+import { bySku, countsOf, sumOf, type Line } from '../books/lines'
 import { staff } from '../organisation/staff'
 import { refuse } from '../serve'
 import { storehouses } from '../warehouses/storehouses'
@@ -24,8 +24,6 @@ function checked(lines: Line[]) {
   if (!lines.length || lines.some(({ number }) => !(number > 0))) refuse('数量必须大于0')
   return bySku(lines)
 }
-
-const total = (lines: Line[]) => accSum(lines.map(({ number }) => number))
 
 /** Samples of one stock that staff take along and bring back. */
 export class Lending {
@@ -78,9 +76,9 @@ export class Lending {
 
   stateOf(loan: StoredLoan) {
     if (loan.state === REVOKED) return REVOKED
-    const back = total(this.returnsOf(loan.ordersSn).flatMap(({ lines }) => lines))
+    const back = sumOf(this.returnsOf(loan.ordersSn).flatMap(({ lines }) => lines))
     if (!back) return NOTHING_BACK
-    return back < total(loan.lines) ? PART_BACK : ALL_BACK
+    return back < sumOf(loan.lines) ? PART_BACK : ALL_BACK
   }
 
   giveBack(

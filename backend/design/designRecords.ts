@@ -4,10 +4,10 @@ import { getDesign, getWholeDesign } from '@/areas/design/designs.api'
 import { accAdd } from '@/common/decimals'
 import { designStock } from '../books/books'
 import { storedLocations } from '../goods/locations'
-import { materialFacts, PRICE_RIGHTS } from '../goods/records'
+import { materialFacts, withoutHiddenPrices } from '../goods/records'
 import { materialSkusOf } from '../material/materials'
 import { shownTo } from '../material/rows'
-import { staff } from '../organisation/staff'
+import { staffName } from '../organisation/staff'
 import { serve } from '../serve'
 import type { Session } from '../session'
 import { storehouses } from '../warehouses/storehouses'
@@ -63,13 +63,11 @@ function wholeDesign(id: number, session: Session): DesignRecord {
   const skuIds = skus.map(sku => sku.id)
   const held = designStock.rows().filter(({ skuId }) => skuIds.includes(skuId))
   const storehouseIds = [...new Set(held.map(({ storehouseId }) => storehouseId))]
-  const hidden = Object.entries(PRICE_RIGHTS).filter(([, right]) => !session.permissions.includes(right))
   return {
     design: {
-      ...design,
-      ...Object.fromEntries(hidden.map(([price]) => [price, undefined])),
+      ...withoutHiddenPrices(design, session),
       year: String(design.year),
-      followerName: staff.find(design.followerId)?.name,
+      followerName: staffName(design.followerId),
       designHandlerName: design.designDesignerName,
       designLastHandlerName: design.designDesignerName,
     },

@@ -1,5 +1,6 @@
 import type { Design } from '@/areas/design/designs.api'
 import type { DesignHeader, DesignSku } from '@/areas/design/designRecord'
+import { DAY } from '@/common/dates'
 import { designStock } from '../books/books'
 import { nextSn } from '../books/Documents'
 import { Collection } from '../collection'
@@ -9,7 +10,7 @@ import { idOf } from '../dictionaries/Dictionary'
 import { categories } from '../goods/categories'
 import { SIZE_RANGES, paintOf } from '../goods/styleSeed'
 import { ean13 } from '../goods/styles'
-import { staff } from '../organisation/staff'
+import { staff, staffName } from '../organisation/staff'
 import { pictureUrl, type Cut } from '../server/pictures'
 import { scene } from '../story'
 import { enter } from './sampleStock'
@@ -64,8 +65,6 @@ const seed: Seed[] = [
   ['立领提花衬衫', '长袖衬衫', '云汀里', 'shirt', '珍珠白', '女装'],
   ['反光条防静电工作衬衫', '长袖衬衫', '岸北工装', 'shirt', '深蓝', '工装'],
 ]
-
-const DAY = 24 * 60 * 60 * 1000
 
 /** Given up after the first sample. */
 const offSale = [11, 12]
@@ -126,7 +125,7 @@ export const designRow = (
   designBrandName: brands.find(design.blandId)?.name,
   designSeasonName: seasons.find(design.seasonId)?.name,
   designRangesName: ranges.find(design.rangesId)?.name,
-  designDesignerName: staff.find(design.designer)?.name,
+  designDesignerName: staffName(design.designer),
 })
 
 scene(-90, 'zhengjiahui', () => enter(designStock, nextSn('SJKPD'), designSkus.all()), 'SJKPD260301')

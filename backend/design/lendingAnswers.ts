@@ -9,7 +9,7 @@ import {
   type StyleLine,
 } from '@/areas/design/borrow/lending.api'
 import type { PermissionKey } from '@/common/permissions'
-import { between, page, search } from '../collection'
+import { between, fits, page, search } from '../collection'
 import { skuRow } from '../goods/rows'
 import { skus, styles } from '../goods/styles'
 import { serve } from '../serve'
@@ -31,15 +31,11 @@ interface Generation<Block extends string, Line, Key> {
   rights?: Record<'save' | 'giveBack' | 'revoke', PermissionKey>
 }
 
-const EXACT = ['ordersSn', 'outStorehouseId', 'borrowerId', 'handlerId'] as const
-
 const isWanted = (filter: LoanFilter) => (loan: StoredLoan) =>
-  EXACT.every(field => !filter[field] || filter[field] === loan[field]) &&
+  fits(loan, filter, 'ordersSn', 'outStorehouseId', 'borrowerId', 'handlerId') &&
   loan.remark.includes(filter.remark ?? '') &&
   between(loan.businessTime, filter.businessTimeBegin, filter.businessTimeEnd) &&
   between(loan.createTime, filter.createTimeBegin, filter.createTimeEnd)
-
-const newestFirst = <Row extends { id: number }>(rows: Row[]) => rows.toSorted((a, b) => b.id - a.id)
 
 function answer<Block extends 'designs' | 'samples', Line extends SkuLine, Key>({
   lending,
@@ -65,7 +61,7 @@ function answer<Block extends 'designs' | 'samples', Line extends SkuLine, Key>(
 
   serve(loans.list, ({ body, query }) => {
     const rows = lending.loans.all().filter(isWanted(body)).map(loanRow)
-    const found = search(newestFirst(rows), body.searchKey, 'ordersSn', 'outStorehouseName', 'names')
+    const found = search(rows.toReversed(), body.searchKey, 'ordersSn', 'outStorehouseName', 'names')
     return page(
       found.filter(({ state }) => !body.state || body.state === state),
       query,
@@ -92,16 +88,8 @@ function answer<Block extends 'designs' | 'samples', Line extends SkuLine, Key>(
   serve(loans.revoke, ({ query }) => lending.revokeLoan(query.ordersSn), { right: rights?.revoke })
 
   serve(returns.list, ({ body, query }) => {
-    const { borrowOrdersSn, ordersSn, state } = body
-    const rows = lending.returns
-      .all()
-      .filter(
-        row =>
-          (!borrowOrdersSn || row.borrowOrdersSn === borrowOrdersSn) &&
-          (!ordersSn || row.ordersSn === ordersSn) &&
-          (!state || row.state === state),
-      )
-    return page(newestFirst(rows).map(returnHeader), query)
+    const found = lending.returns.all().filter(row => fits(row, body, 'borrowOrdersSn', 'ordersSn', 'state'))
+    return page(found.toReversed().map(returnHeader), query)
   })
   serve(returns.get, ({ query }) => {
     const back = lending.returns.bySn(query.ordersSn)

@@ -1,20 +1,17 @@
 import type { Loan, SampleReturn } from '@/areas/design/borrow/lending.api'
-import { accSum } from '@/common/decimals'
 import { REVOKED } from '../books/Documents'
-import { countsOf, type Line } from '../books/lines'
-import { staff } from '../organisation/staff'
+import { countsOf, sumOf } from '../books/lines'
+import { staff, staffName } from '../organisation/staff'
 import { storehouses } from '../warehouses/storehouses'
 import type { Lending, StoredLoan, StoredReturn } from './Lending'
 
 /** Of a revoked loan nothing is out. */
 const stillOut = ({ state }: StoredLoan, lent: number, back: number) => (state === REVOKED ? 0 : lent - back)
 
-const total = (lines: readonly Line[]) => accSum(lines.map(({ number }) => number))
-
 function signature({ state, handlerId, lastHandlerId, updateTime }: StoredLoan | StoredReturn) {
-  const lastHandlerName = staff.find(lastHandlerId)?.name
+  const lastHandlerName = staffName(lastHandlerId)
   return {
-    handlerName: staff.find(handlerId)?.name,
+    handlerName: staffName(handlerId),
     lastHandlerName,
     ...(state === REVOKED && { destroyerName: lastHandlerName, destroyTime: updateTime }),
   }
@@ -22,8 +19,8 @@ function signature({ state, handlerId, lastHandlerId, updateTime }: StoredLoan |
 
 export function loanHeader(lending: Lending, loan: StoredLoan): Loan {
   const returns = lending.returnsOf(loan.ordersSn)
-  const sumBorrowNumber = total(loan.lines)
-  const sumBackNumber = total(returns.flatMap(({ lines }) => lines))
+  const sumBorrowNumber = sumOf(loan.lines)
+  const sumBackNumber = sumOf(returns.flatMap(({ lines }) => lines))
   return {
     ...loan,
     ...signature(loan),
@@ -42,7 +39,7 @@ export const returnHeader = (back: StoredReturn): SampleReturn => ({
   ...signature(back),
   inStorehouseName: storehouses.get(back.inStorehouseId).name,
   backerName: staff.get(back.backerId).name,
-  sumBackNumber: total(back.lines),
+  sumBackNumber: sumOf(back.lines),
 })
 
 /** Of each SKU how much was lent, came back, and has still to come. */

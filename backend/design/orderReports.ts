@@ -7,7 +7,7 @@ import {
   selectDesignNodeList,
 } from '@/areas/design/nodes/designNodes.api'
 import { Collection, page, search } from '../collection'
-import { staff } from '../organisation/staff'
+import { staffName } from '../organisation/staff'
 import { serve } from '../serve'
 import {
   deleteNodeReport,
@@ -26,7 +26,6 @@ const reviewResults = new Collection(
   '审版结果',
   RESULTS.map((name, index) => ({ id: index + 1, name })),
 )
-const nameOf = (id: number) => staff.find(id)?.name
 
 serve(selectDesignNodeList, ({ query }) => nodesOfOrder(Number(query.designOrderId)).map(nodeRow))
 
@@ -42,8 +41,8 @@ serve(queryDesignOrderReportList, ({ query }) => {
         id,
         state: designNodeState,
         reviewResultName: reviewResults.find(kept.designNodeReviewResultId)?.name,
-        businessUser: nameOf(report.businessUid),
-        handler: nameOf(kept.handlerId),
+        businessUser: staffName(report.businessUid),
+        handler: staffName(kept.handlerId),
         reportAttachmentList: kept.reportAttachmentList,
         orderReportDtList: reportDtList.flatMap(({ designSkuId, number }) => {
           const line = lines.get(designSkuId)
@@ -53,7 +52,7 @@ serve(queryDesignOrderReportList, ({ query }) => {
     designOrderDesignNodeRejectList: nodeRejects
       .where({ rejectNodeId: node.id })
       .toReversed()
-      .map(({ handlerId, ...reject }) => ({ ...reject, handler: nameOf(handlerId) })),
+      .map(({ handlerId, ...reject }) => ({ ...reject, handler: staffName(handlerId) })),
   }
 })
 

@@ -4,7 +4,7 @@ import { nextSn } from '../books/Documents'
 import { Collection } from '../collection'
 import { colors, sizes } from '../colorsAndSizes'
 import { now, userId } from '../company'
-import { staff } from '../organisation/staff'
+import { staffName } from '../organisation/staff'
 import { clients } from '../partner/clients'
 import { designRow, designs, skusOfDesign } from './designs'
 import { nodeRow, nodesOfOrder, startNodes, type PlannedNode } from './orderNodes'
@@ -85,7 +85,7 @@ export function designOrderRow(order: StoredDesignOrder): StoredDesignOrder & De
     designSeasonName: design.designSeasonName,
     designRangesName: design.designRangesName,
     clientName: clients.find(order.clientId)?.clientName,
-    followUserName: staff.find(order.followUserId)?.name,
+    followUserName: staffName(order.followUserId),
     designNodeList: nodesOfOrder(order.id).map(nodeRow),
   }
 }

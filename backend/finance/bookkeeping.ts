@@ -13,7 +13,7 @@ import { revoke } from '../books/Book'
 import { accountFlow, figures, wages } from '../books/books'
 import { Documents, REVOKED, SUBMITTED, type Document } from '../books/Documents'
 import { now } from '../company'
-import { staff } from '../organisation/staff'
+import { staffName } from '../organisation/staff'
 import { refuse, serve } from '../serve'
 import { salaryItems } from '../wage/salaryItems'
 import { accounts } from './accounts'
@@ -85,7 +85,7 @@ export function bookingBySn(sn: string) {
     accountName: accounts.get(booking.accountId).name,
     businessItemName: itemName(booking.businessItem),
     [amount < 0 ? 'outAmount' : 'inAmount']: amount,
-    handlerName: staff.find(booking.handlerId)?.name ?? '',
+    handlerName: staffName(booking.handlerId),
   }
 }
 

@@ -5,8 +5,7 @@ import { Documents, type Document } from '../books/Documents'
 import { lapseTasks, raiseTask, settleTasks, TASK_ITEM } from '../books/tasks'
 import { Collection } from '../collection'
 import { now, userId } from '../company'
-import { rightsOf } from '../organisation/roles'
-import { staff } from '../organisation/staff'
+import { staff, staffName, staffWith } from '../organisation/staff'
 import { refuse } from '../serve'
 import { accountItems } from './categories'
 
@@ -64,12 +63,9 @@ export function submitClaim(id: number) {
   const { ordersSn, price, remark } = inState(id, DRAFT)
   claims.change(ordersSn, { state: WAIT_AUDIT })
   note(id, WAIT_AUDIT)
-  const auditors = staff
-    .where({ status: 1 })
-    .filter(({ roleIds }) => rightsOf(roleIds).includes('feeReimbursementAudit'))
   raiseTask({
     taskItem: TASK_ITEM.费用报销审核,
-    executorIds: auditors.map(auditor => auditor.id),
+    executorIds: staffWith('feeReimbursementAudit'),
     source: { item: BUSINESS_TYPE, key: id },
     title: [ordersSn, remark, numberToCurrency(price)].filter(Boolean).join('，'),
   })
@@ -111,7 +107,7 @@ export function payClaim(id: number | string | undefined, amount: number, paidBy
   if (price !== amount) refuse(`付款金额与报销单${ordersSn}的金额不一致`)
   claims.change(ordersSn, { state: PAY, paidBySn })
   note(Number(id), PAY)
-  return staff.find(payeeId)?.name ?? ''
+  return staffName(payeeId)
 }
 
 export function unpayClaim(paidBySn: string) {

@@ -9,7 +9,7 @@ import type { ProduceBatch } from '@/areas/finance/statement/statement.api'
 import { revoke } from '../books/Book'
 import { figures, supplierBills } from '../books/books'
 import { Documents, REVOKED, SUBMITTED, type Document } from '../books/Documents'
-import { staff } from '../organisation/staff'
+import { staffName } from '../organisation/staff'
 import { suppliers } from '../partner/suppliers'
 import { refuse, serve } from '../serve'
 import { itemName, mustBeBookable } from './categories'
@@ -56,8 +56,8 @@ serve(getSupplierAccount, ({ body }) => {
     businessSn,
     supplierName: suppliers.get(debt.supplierId).supplierName,
     businessItemName: itemName(debt.businessItem),
-    payerName: staff.find(debt.payerId)?.name,
-    handlerName: staff.find(debt.handlerId)?.name ?? '',
+    payerName: staffName(debt.payerId),
+    handlerName: staffName(debt.handlerId),
   }
 })
 serve(supplierAccountRevoke, ({ body }) => revokeDebt(body.businessSn), { right: 'supplierRecordDestroy' })

@@ -16,8 +16,8 @@ import {
   type ExpenseFilter,
   type FeeReimbursementOrder,
 } from '@/areas/finance/expenses/expenses.api'
-import { between, page, search } from '../collection'
-import { staff } from '../organisation/staff'
+import { between, fits, page, search } from '../collection'
+import { staffName } from '../organisation/staff'
 import { refuse, serve } from '../serve'
 import type { Session } from '../session'
 import { bookingBySn } from './bookkeeping'
@@ -34,8 +34,6 @@ import {
   type Claim,
 } from './claims'
 
-const nameOf = (id: number | undefined) => staff.find(id)?.name ?? ''
-
 function shown({ id, ordersSn, paidBySn, destroyerId, ...claim }: Readonly<Claim>): FeeReimbursementOrder {
   return {
     ...claim,
@@ -43,9 +41,9 @@ function shown({ id, ordersSn, paidBySn, destroyerId, ...claim }: Readonly<Claim
     feeReimbursementOrdersSn: ordersSn,
     businessTime: Number(claim.businessTime),
     accountItemName: itemName(claim.accountItemId),
-    payeeName: nameOf(claim.payeeId),
-    handlerName: nameOf(claim.handlerId),
-    destroyerName: nameOf(destroyerId),
+    payeeName: staffName(claim.payeeId),
+    handlerName: staffName(claim.handlerId),
+    destroyerName: staffName(destroyerId),
     companyAccountRecordInfo: paidBySn ? bookingBySn(paidBySn) : undefined,
   }
 }
@@ -63,14 +61,12 @@ function visibleTo({ userId, permissions }: Session) {
     )
 }
 
-const EXACT = ['accountItemId', 'payeeId', 'handlerId'] as const
-
 function found(session: Session, filter: ExpenseFilter) {
   const { feeReimbursementOrderId: id, searchKey } = filter
   return search(visibleTo(session), searchKey, 'ordersSn', 'produceOrdersSn', 'remark').filter(
     claim =>
       (!id || claim.id === id) &&
-      EXACT.every(field => filter[field] === undefined || filter[field] === claim[field]) &&
+      fits(claim, filter, 'accountItemId', 'payeeId', 'handlerId') &&
       between(Number(claim.businessTime), filter.businessTimeBegin, filter.businessTimeEnd) &&
       between(claim.createTime, filter.createTimeBegin, filter.createTimeEnd),
   )
@@ -131,7 +127,7 @@ serve(getExpenseAuditRecords, ({ body: { businessId: claimId } }) => {
     steps.map(step => ({
       ...step,
       operateStr: STEPS[step.operate] ?? '',
-      handlerName: nameOf(step.handlerId),
+      handlerName: staffName(step.handlerId),
     })),
     { limit: steps.length || 1 },
   )

@@ -2,13 +2,11 @@ import { queryCompanyRecordList } from '@/areas/finance/flow/accountFlow.api'
 import { accSub, accSum } from '@/common/decimals'
 import { accountFlowState } from '@/common/states/documentStates'
 import { accountFlow } from '../books/books'
-import { between, page } from '../collection'
-import { staff } from '../organisation/staff'
+import { between, fits, page } from '../collection'
+import { staffName } from '../organisation/staff'
 import { serve } from '../serve'
 import { accounts } from './accounts'
 import { itemName } from './categories'
-
-const EXACT = ['accountId', 'businessItem', 'handlerId', 'supplierId'] as const
 
 /** The flow of all accounts, the latest first. */
 const rows = () =>
@@ -24,7 +22,7 @@ serve(queryCompanyRecordList, ({ body, query }) => {
   const found = rows().filter(
     entry =>
       between(entry.businessTime, body.createTimeBegin, body.createTimeEnd) &&
-      EXACT.every(field => body[field] === undefined || body[field] === entry[field]) &&
+      fits(entry, body, 'accountId', 'businessItem', 'handlerId', 'supplierId') &&
       (!businessSnList || businessSnList.includes(entry.sn)) &&
       (searchRecordType === undefined || accountFlowState(entry)?.val === searchRecordType),
   )
@@ -40,7 +38,7 @@ serve(queryCompanyRecordList, ({ body, query }) => {
     inAmount: Math.max(0, entry.recordType ? -amount : amount),
     remainAmount: amount,
     companyBalance: after,
-    handlerName: staff.find(entry.handlerId)?.name ?? '',
+    handlerName: staffName(entry.handlerId),
   }))
   return page(shown, query, {
     totalInAmount,

@@ -10,7 +10,7 @@ import { accSub, accSum } from '@/common/decimals'
 import { revoke } from '../books/Book'
 import { accountFlow, supplierBills } from '../books/books'
 import { Documents, REVOKED, SUBMITTED, type Document } from '../books/Documents'
-import { staff } from '../organisation/staff'
+import { staffName } from '../organisation/staff'
 import { suppliers } from '../partner/suppliers'
 import { refuse, serve } from '../serve'
 import { accounts } from './accounts'
@@ -105,8 +105,8 @@ serve(getAccountRecordSupplier, ({ body }) => {
     supplierName: suppliers.get(payment.supplierId).supplierName,
     accountName: accounts.find(payment.accountId)?.name ?? '',
     businessItemName: itemName(payment.businessItem),
-    handlerName: staff.find(payment.handlerId)?.name ?? '',
-    payerName: staff.find(payment.payerId)?.name,
+    handlerName: staffName(payment.handlerId),
+    payerName: staffName(payment.payerId),
     feeReimbursementOrderId: claim?.id,
     feeReimbursementOrdersSn: claim?.ordersSn,
     feeReimbursementOrderState: claim?.state,

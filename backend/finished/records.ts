@@ -1,3 +1,4 @@
+import { REWORK_SOURCE } from '@/areas/quality/rework/rework'
 import type { Side } from '@/areas/warehouse-docs'
 import { PAYMENT_STATE } from '@/areas/finished-in/records/recordKinds'
 import {
@@ -24,21 +25,20 @@ import {
 } from '@/areas/finished-in/records/records.api'
 import { checkGoodsStoreInRevoking } from '@/areas/finished-in/storeInRevoking.api'
 import type { AttachmentRecord } from '@/common/attachments'
-import { accAdd } from '@/common/decimals'
 import { goodsRecords, goodsStock } from '../books/books'
 import { REVOKED } from '../books/Documents'
-import { countsOf } from '../books/lines'
+import { countsOf, sumOf } from '../books/lines'
 import type { PendingRecord, StoreRecord } from '../books/StoreRecords'
-import { between, page, search } from '../collection'
+import { between, fits, newestFirst, page, search } from '../collection'
 import { styles } from '../goods/styles'
-import { staff } from '../organisation/staff'
+import { staffName } from '../organisation/staff'
 import { suppliers } from '../partner/suppliers'
 import { orders } from '../production/orders'
 import { makeRework, reworkStateOf } from '../quality/rework'
 import { serve } from '../serve'
 import { storehouses } from '../warehouses/storehouses'
 import { extraOf, noteExtra } from './extras'
-import { goodsFacts, styleNames, sumOf } from '../goods/facts'
+import { goodsFacts, styleNames } from '../goods/facts'
 import { storeIns } from './storeIns'
 import { makeStoreOut } from './storeOuts'
 
@@ -67,8 +67,8 @@ function recordOrder(record: StoreRecord | PendingRecord): FinishedRecordOrder {
     goodsReworkOrderState: reworkOrderSn ? reworkStateOf(reworkOrderSn) : undefined,
     associationBusinessTime: goodsRecords.pending(side, businessSn).businessTime,
     [SUMS[side][isPending(record) ? 0 : 1]]: sumOf(lines),
-    handler: staff.find(record.handlerId)?.name,
-    lastHandler: staff.find(record.lastHandlerId)?.name,
+    handler: staffName(record.handlerId),
+    lastHandler: staffName(record.lastHandlerId),
   }
 }
 
@@ -92,12 +92,11 @@ function detail(record: StoreRecord | PendingRecord) {
 }
 
 function listed(records: readonly (StoreRecord | PendingRecord)[], query: FinishedRecordQuery) {
-  const exact = ['ordersSn', 'storehouseId', 'handlerId', 'state'] as const
   const isUnpaid = ({ ordersSn, state }: StoreRecord) =>
     state !== REVOKED && extraOf(ordersSn)?.paymentState === PAYMENT_STATE.OPEN
   const found = records.filter(
     one =>
-      exact.every(field => query[field] === undefined || query[field] === one[field]) &&
+      fits(one, query, 'ordersSn', 'storehouseId', 'handlerId', 'state') &&
       (one.remark ?? '').includes(query.remark ?? '') &&
       between(one.businessTime, query.businessTimeBegin, query.businessTimeEnd) &&
       between(one.createTime, query.createTimeBegin, query.createTimeEnd) &&
@@ -106,7 +105,7 @@ function listed(records: readonly (StoreRecord | PendingRecord)[], query: Finish
   )
   const rows = found
     .filter(one => query.tab !== PAYMENT_STATE.OPEN || isUnpaid(one))
-    .toSorted((a, b) => b.businessTime - a.businessTime || b.id - a.id)
+    .toSorted(newestFirst)
     .map(one => ({ ...recordOrder(one), names: styleNames(one.lines.map(({ skuId }) => skuId)) }))
   const fields = ['ordersSn', 'businessSn', 'storehouseName', 'names'] as const
   return {
@@ -141,48 +140,52 @@ const given = (
   attachmentList,
 })
 
+/** Defects that came in with the others go back to the factory at once. */
+function sendBack(
+  produceOrdersSn: string,
+  { storehouseId, supplierId = 0 }: PendingRecord,
+  defects: readonly { skuId: number; number: number }[],
+) {
+  const { goodsId, id } = orders.bySn(produceOrdersSn)
+  return makeRework({
+    order: {
+      goodsId,
+      produceOrdersSn,
+      businessId: id,
+      businessItem: REWORK_SOURCE.PRODUCE_ORDER.stored,
+      storehouseId,
+      supplierId,
+      businessTime: new Date(),
+      remark: '',
+    },
+    orderGoodsList: defects.map(line => ({ ...line, goodsId })),
+    inspectionDtRepairs: [],
+    attachmentList: [],
+  })
+}
+
 serve(
   storeIn,
   ({ body: { order, orderGoodsList, attachmentList, isProduceStoreOut, isDirectStoreOut } }) => {
-    const { businessSn, storehouseId, supplierId } = goodsRecords.pending('in', order.winSn)
-    const defects = orderGoodsList.filter(({ reworkNumber }) => reworkNumber)
-    // Defects are taken in, too: from there they go back to the factory.
-    const lines = orderGoodsList.map(({ skuId, number, reworkNumber }) => ({
-      skuId,
-      number: accAdd(number, reworkNumber ?? 0),
-    }))
-    const moved = lines.filter(({ number }) => number)
-    const { ordersSn } = goodsRecords.post('in', order.winSn, given(order, attachmentList), moved)
-    const [made] = storeIns.where({ ordersSn: businessSn })
+    const pending = goodsRecords.pending('in', order.winSn)
+    const good = orderGoodsList.flatMap(({ skuId, number }) => (number ? { skuId, number } : []))
+    const defects = orderGoodsList.flatMap(({ skuId, reworkNumber: number }) =>
+      number ? { skuId, number } : [],
+    )
+    const { ordersSn } = goodsRecords.post('in', order.winSn, given(order, attachmentList), [
+      ...good,
+      ...defects,
+    ])
+    const [made] = storeIns.where({ ordersSn: pending.businessSn })
     if (made && defects.length) {
-      const { goodsId, id } = orders.bySn(made.produceOrdersSn)
-      const rework = makeRework({
-        order: {
-          goodsId,
-          produceOrdersSn: made.produceOrdersSn,
-          businessId: id,
-          businessItem: 2,
-          storehouseId,
-          supplierId: supplierId ?? 0,
-          businessTime: new Date(),
-          remark: '',
-        },
-        orderGoodsList: defects.map(({ skuId, reworkNumber }) => ({
-          goodsId,
-          skuId,
-          number: Number(reworkNumber),
-        })),
-        inspectionDtRepairs: [],
-        attachmentList: [],
-      })
+      const rework = sendBack(made.produceOrdersSn, pending, defects)
       noteExtra(ordersSn, { reworkOrderSn: rework.ordersSn })
     }
-    const sent = orderGoodsList.filter(({ number }) => number)
-    if (made && isProduceStoreOut && sent.length)
+    if (made && isProduceStoreOut && good.length)
       makeStoreOut({
         produceOrdersSn: made.produceOrdersSn,
-        storehouseId,
-        lines: sent,
+        storehouseId: pending.storehouseId,
+        lines: good,
         post: isDirectStoreOut === 1,
         isStored: false,
       })

@@ -14,14 +14,14 @@ import type { AttachmentRecord } from '@/common/attachments'
 import { accSub } from '@/common/decimals'
 import { goodsRecords } from '../books/books'
 import { Documents, DRAFT, REVOKED, SUBMITTED, type Document } from '../books/Documents'
-import { countsOf, Tally, type Line } from '../books/lines'
+import { countsOf, sumOf, Tally, type Line } from '../books/lines'
 import { oneWayState } from '../books/progress'
-import { between, page, search } from '../collection'
-import { staff } from '../organisation/staff'
+import { between, fits, newestFirst, page, search } from '../collection'
+import { staffName } from '../organisation/staff'
 import { clients } from '../partner/clients'
 import { refuse, serve } from '../serve'
 import { storehouses } from '../warehouses/storehouses'
-import { goodsFacts, styleNames, sumOf } from '../goods/facts'
+import { goodsFacts, styleNames } from '../goods/facts'
 import { storeOuts } from './storeOuts'
 
 interface Return extends Document {
@@ -83,8 +83,8 @@ function row(one: Return): ReturnOrder {
     clientName: clients.find(one.clientId)?.clientName,
     inStorehouseName: storehouses.get(one.inStorehouseId).name,
     sumRejectNumber: sumOf(one.lines),
-    handlerName: staff.find(one.handlerId)?.name,
-    destroyerName: isRevoked ? staff.find(one.lastHandlerId)?.name : undefined,
+    handlerName: staffName(one.handlerId),
+    destroyerName: isRevoked ? staffName(one.lastHandlerId) : undefined,
     destroyTime: isRevoked ? one.updateTime : undefined,
   }
 }
@@ -93,19 +93,18 @@ export const returnFigures = (sn: string) => row(returns.bySn(sn))
 
 serve(listReturns, ({ body, query }) => {
   const { state, goodsId, remark = '', businessTimeBegin, businessTimeEnd } = body
-  const exact = ['inStorehouseId', 'clientId', 'handlerId'] as const
   const found = returns
     .all()
     .filter(
       one =>
-        exact.every(field => body[field] === undefined || body[field] === one[field]) &&
+        fits(one, body, 'inStorehouseId', 'clientId', 'handlerId') &&
         (!goodsId || one.lines.some(({ skuId }) => goodsFacts(skuId).goodsId === goodsId)) &&
         one.remark.includes(remark) &&
         between(one.businessTime, businessTimeBegin, businessTimeEnd),
     )
     .map(one => ({ ...row(one), names: styleNames(one.lines.map(({ skuId }) => skuId)) }))
     .filter(one => state === undefined || state === one.state)
-    .toSorted((a, b) => b.businessTime - a.businessTime || b.id - a.id)
+    .toSorted(newestFirst)
   return page(search(found, body.searchKey, 'ordersSn', 'inStorehouseName', 'names'), query)
 })
 
@@ -136,7 +135,7 @@ serve(listReturnable, ({ body }) => {
 
 serve(saveReturnDraft, ({ body }) => keep(body, DRAFT).ordersSn, { right: 'goodsRejectOrderDraft' })
 serve(submitReturn, ({ body }) => submit(body), { right: 'goodsRejectOrderSubmit' })
-serve(deleteReturnDraft, ({ query }) => returns.delete(returns.mustBe(query.ordersSn, DRAFT).id), {
+serve(deleteReturnDraft, ({ query }) => returns.deleteDraft(query.ordersSn), {
   right: 'goodsRejectOrderDeleteDraft',
 })
 serve(revokeReturn, ({ query }) => revoke(query.ordersSn), { right: 'goodsRejectOrderDestroy' })

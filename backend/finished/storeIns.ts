@@ -16,16 +16,16 @@ import type { AttachmentRecord } from '@/common/attachments'
 import { accMul, accSum } from '@/common/decimals'
 import { figures, goodsRecords, supplierBills } from '../books/books'
 import { Documents, DRAFT, REVOKED, SUBMITTED, type Document } from '../books/Documents'
-import { countsOf, type Line } from '../books/lines'
+import { countsOf, sumOf, type Line } from '../books/lines'
 import { oneWayState } from '../books/progress'
-import { between, page, search } from '../collection'
+import { between, fits, newestFirst, page, search } from '../collection'
 import { accounts } from '../finance/accounts'
 import { styles } from '../goods/styles'
-import { staff } from '../organisation/staff'
+import { staffName } from '../organisation/staff'
 import { orders } from '../production/orders'
 import { refuse, serve } from '../serve'
 import { storehouses } from '../warehouses/storehouses'
-import { goodsFacts, sumOf } from '../goods/facts'
+import { goodsFacts } from '../goods/facts'
 import { makeStoreOut } from './storeOuts'
 
 interface StoreIn extends Document {
@@ -171,28 +171,26 @@ function row(storeIn: StoreIn): StoreInOrder {
     produceBatchSn,
     sumStoreInNumber: sumOf(storeIn.lines),
     accountName: accounts.find(storeIn.accountId)?.name,
-    handler: staff.find(storeIn.handlerId)?.name,
-    lastHandler: staff.find(storeIn.lastHandlerId)?.name,
+    handler: staffName(storeIn.handlerId),
+    lastHandler: staffName(storeIn.lastHandlerId),
   }
 }
 /** What printing tells of it. */
 export const storeInFigures = (sn: string) => row(storeIns.bySn(sn))
 
 serve(listStoreIns, ({ body, query }) => {
-  const { state, goodsIdList, remark = '', businessTimeBegin, businessTimeEnd } = body
-  const exact = ['ordersSn', 'storehouseId', 'handlerId'] as const
+  const { goodsIdList, remark = '', businessTimeBegin, businessTimeEnd } = body
   const found = storeIns
     .all()
     .map(row)
     .filter(
       one =>
-        exact.every(field => body[field] === undefined || body[field] === Reflect.get(one, field)) &&
-        (state === undefined || state === one.state) &&
+        fits(one, body, 'ordersSn', 'storehouseId', 'handlerId', 'state') &&
         (!goodsIdList || goodsIdList.includes(one.goodsId)) &&
         (one.remark ?? '').includes(remark) &&
         between(one.businessTime, businessTimeBegin, businessTimeEnd),
     )
-    .toSorted((a, b) => b.businessTime - a.businessTime || b.id - a.id)
+    .toSorted(newestFirst)
   const fields = ['ordersSn', 'produceOrdersSn', 'produceBatchSn', 'goodsName', 'goodsSn'] as const
   return page(search(found, body.searchKey, ...fields), query)
 })
@@ -218,7 +216,7 @@ serve(submitStoreIns, ({ body }) => void body.produceStoreInOrderSaves.forEach(s
 serve(saveStoreInDraft, ({ body }) => saved(keep(body, DRAFT).ordersSn), {
   right: 'produceStoreInOrderDraft',
 })
-serve(deleteStoreInDraft, ({ query }) => storeIns.delete(storeIns.mustBe(query.ordersSn, DRAFT).id), {
+serve(deleteStoreInDraft, ({ query }) => storeIns.deleteDraft(query.ordersSn), {
   right: 'produceStoreInOrderDeleteDraft',
 })
 serve(revokeStoreIn, ({ query }) => revoke(query.ordersSn), { right: 'produceStoreInOrderDestroy' })

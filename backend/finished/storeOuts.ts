@@ -16,12 +16,12 @@ import type { AttachmentRecord } from '@/common/attachments'
 import { accMul, accSub, accSum } from '@/common/decimals'
 import { figures, goodsRecords, goodsStock } from '../books/books'
 import { documentName, Documents, DRAFT, REVOKED, SUBMITTED, type Document } from '../books/Documents'
-import { countsOf, type Line } from '../books/lines'
+import { countsOf, sumOf, type Line } from '../books/lines'
 import { oneWayState } from '../books/progress'
-import { between, page, search } from '../collection'
+import { between, fits, page, search } from '../collection'
 import { now } from '../company'
 import { styles } from '../goods/styles'
-import { staff } from '../organisation/staff'
+import { staffName } from '../organisation/staff'
 import { clients } from '../partner/clients'
 import { suppliers } from '../partner/suppliers'
 import { orders } from '../production/orders'
@@ -29,7 +29,7 @@ import { skuLines } from '../production/record'
 import { refuse, serve } from '../serve'
 import { storehouses } from '../warehouses/storehouses'
 import { extraOf, noteExtra } from './extras'
-import { costOf, goodsFacts, maySeeCost, styleNames, sumOf } from '../goods/facts'
+import { costOf, goodsFacts, maySeeCost, styleNames } from '../goods/facts'
 
 interface Sold extends Line {
   price?: number
@@ -184,8 +184,8 @@ function row(storeOut: StoreOut): StoreOutOrder {
       const { produceBatchSn, goodsId } = orders.bySn(ordersSn)
       return { ordersSn, produceBatchSn, goodsSn: styles.get(goodsId).goodsSn }
     }),
-    handler: staff.find(storeOut.handlerId)?.name,
-    lastHandler: staff.find(storeOut.lastHandlerId)?.name,
+    handler: staffName(storeOut.handlerId),
+    lastHandler: staffName(storeOut.lastHandlerId),
   }
 }
 /** What printing tells of it. */
@@ -193,12 +193,11 @@ export const storeOutFigures = (sn: string) => row(storeOuts.bySn(sn))
 
 serve(listStoreOuts, ({ body, query }) => {
   const { state, tab, goodsIdList, paymentStateList, remark = '', businessTimeBegin, businessTimeEnd } = body
-  const exact = ['ordersSn', 'storehouseId', 'clientId', 'handlerId'] as const
   const matching = storeOuts
     .all()
     .filter(
       one =>
-        exact.every(field => body[field] === undefined || body[field] === one[field]) &&
+        fits(one, body, 'ordersSn', 'storehouseId', 'clientId', 'handlerId') &&
         (!goodsIdList || one.lines.some(({ skuId }) => goodsIdList.includes(goodsFacts(skuId).goodsId))) &&
         one.remark.includes(remark) &&
         between(one.businessTime, businessTimeBegin, businessTimeEnd),
@@ -256,7 +255,7 @@ serve(saveStoreOutDraft, ({ body }) => saved(keep(body, DRAFT).ordersSn), {
 const right = { right: 'produceStoreOutOrderSubmit' } as const
 serve(submitStoreOut, ({ body }) => saved(submit(body)), right)
 serve(sendStoreOut, ({ query }) => void goodsRecords.post('out', query.ordersSn), right)
-serve(deleteStoreOutDraft, ({ query }) => storeOuts.delete(storeOuts.mustBe(query.ordersSn, DRAFT).id), {
+serve(deleteStoreOutDraft, ({ query }) => storeOuts.deleteDraft(query.ordersSn), {
   right: 'produceStoreOutOrderDeleteDraft',
 })
 serve(checkStoreOutRevoking, ({ query }) => (storeOuts.bySn(query.ordersSn).inStorehouseId ? 1 : 0))

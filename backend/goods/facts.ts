@@ -1,4 +1,3 @@
-import { accSum } from '@/common/decimals'
 import { colors, sizes } from '../colorsAndSizes'
 import { skus, styles } from './styles'
 import type { Session } from '../session'
@@ -30,5 +29,3 @@ export function styleNames(skuIds: readonly number[]) {
   const found = new Set(skuIds.map(id => skus.get(id).goodsId))
   return [...found].map(id => `${styles.get(id).name} ${styles.get(id).goodsSn}`).join(' ')
 }
-
-export const sumOf = (lines: readonly { number: number }[]) => accSum(lines.map(({ number }) => number))

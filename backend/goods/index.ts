@@ -9,6 +9,7 @@ import {
 import { selectGoodsSkuList, sumGoods } from '@/areas/goods/goods.api'
 import type { Paging } from '@/api/reply'
 import { accAdd, accSum } from '@/common/decimals'
+import { sumOf } from '../books/lines'
 import { page, search } from '../collection'
 import { serve } from '../serve'
 import './openingStock'
@@ -39,7 +40,7 @@ serve(queryGoodsListForStoreOrder, ({ body, query }) => {
     list: list.map(goods => {
       const counts = goodsCounts.of(body.affiliationId, skusOf(goods.id))
       if (counts.length === 0) return goods
-      const sum = accSum(counts.map(({ number }) => number))
+      const sum = sumOf(counts)
       return { ...goods, sumStoreOrderSkuNumber: sum, storeOrderSkuList: counts }
     }),
   }

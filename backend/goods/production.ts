@@ -1,7 +1,7 @@
 import { accSub, accSum } from '@/common/decimals'
 import { ORDER_STATUS } from '@/common/states/productionStates'
 import { figures } from '../books/books'
-import { openOrdersOf, type StoredOrder } from '../production/orders'
+import { orders, type StoredOrder } from '../production/orders'
 
 /** What is still to come of each SKU. */
 const awaited = ({ ordersSn, storehouseId = 0, content }: StoredOrder) =>
@@ -14,14 +14,14 @@ const awaited = ({ ordersSn, storehouseId = 0, content }: StoredOrder) =>
 const isCutBySku = ({ ordersSn }: StoredOrder) =>
   figures.rows({ ordersSn, field: 'cutBedNumber' }).every(({ skuId }) => skuId)
 
-/** The orders of a style that are open, and the pieces of those that have begun. */
+/** The orders of a style, and the pieces of those that have begun. */
 export function productionOf(goodsId: number) {
-  const open = openOrdersOf(goodsId)
-  const begun = open.filter(({ state }) => state === ORDER_STATUS.PROCESSING)
-  const sum = (orders: StoredOrder[]) =>
-    accSum(orders.flatMap(awaited).map(({ produceInNumber }) => produceInNumber))
+  const all = orders.where({ goodsId })
+  const begun = all.filter(({ state }) => state === ORDER_STATUS.PROCESSING)
+  const sum = (some: StoredOrder[]) =>
+    accSum(some.flatMap(awaited).map(({ produceInNumber }) => produceInNumber))
   return {
-    produceOrderNumber: open.length,
+    produceOrderNumber: all.length,
     produceInOrderNumber: begun.length,
     produceInNumber: sum(begun),
     totalProduceInNumber: sum(begun.filter(order => !isCutBySku(order))),

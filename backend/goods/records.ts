@@ -8,10 +8,10 @@ import { colors, sizes } from '../colorsAndSizes'
 import { units } from '../dictionaries'
 import { materialTypes } from '../material/classes'
 import { materials, materialSkus } from '../material/materials'
-import { materialSku, shownTo } from '../material/rows'
+import { materialSku, shownTo, unitConverts } from '../material/rows'
 import { areStyleNodesLocked, auditInfo } from '../nodes/editAudit'
 import { inOrder, shownNodes } from '../nodes/lists'
-import { staff } from '../organisation/staff'
+import { staffName } from '../organisation/staff'
 import { suppliers } from '../partner/suppliers'
 import { serve } from '../serve'
 import type { Session } from '../session'
@@ -32,16 +32,22 @@ export const PRICE_RIGHTS: Record<keyof GoodsPrices, PermissionKey> = {
   retailPriceArea: 'goodsRetailPriceAreaGet',
 }
 
-function header(style: Readonly<StoredStyle>, { permissions }: Session): GoodsRecord['goodsDTO'] {
-  const { brandName: blandName, year, ...row } = goodsRow(style)
+export function withoutHiddenPrices<Record extends GoodsPrices>(
+  record: Record,
+  { permissions }: Session,
+): Record {
   const hidden = Object.entries(PRICE_RIGHTS).filter(([, right]) => !permissions.includes(right))
+  return { ...record, ...Object.fromEntries(hidden.map(([price]) => [price, undefined])) }
+}
+
+function header(style: Readonly<StoredStyle>, session: Session): GoodsRecord['goodsDTO'] {
+  const { brandName: blandName, year, ...row } = goodsRow(style)
   return {
-    ...row,
-    ...Object.fromEntries(hidden.map(([price]) => [price, undefined])),
+    ...withoutHiddenPrices(row, session),
     blandName,
     year: year && String(year),
     factoryName: suppliers.find(style.factoryId)?.supplierName,
-    patternMakerName: staff.find(style.patternMakerId)?.name,
+    patternMakerName: staffName(style.patternMakerId),
     executeStandardName: executeStandards.find(style.executeStandardId)?.name,
     securityTypeName: securityTypes.find(style.securityTypeId)?.name,
   }
@@ -93,10 +99,7 @@ export function materialFacts(usage: Omit<StoredUsage, 'id' | 'goodsId' | 'goods
       materialSn: material.sn,
       unitName: units.find(material.unitId)?.name,
       fabricType: material.fabricType,
-      materialSkuUnitConvertList: material.materialUnitConvertList.map(convert => ({
-        ...convert,
-        purchaseUnitName: units.find(convert.purchaseUnitId)?.name,
-      })),
+      materialSkuUnitConvertList: unitConverts(material),
     },
   }
 }

@@ -2,7 +2,7 @@ import type { Goods, GoodsSku } from '@/areas/basedata/goods/goods.api'
 import { accSum } from '@/common/decimals'
 import { colors, sizes } from '../colorsAndSizes'
 import { brands, ranges, seasons } from '../dictionaries'
-import { staff } from '../organisation/staff'
+import { staffName } from '../organisation/staff'
 import { clients } from '../partner/clients'
 import { categories } from './categories'
 import { locationsOf } from './locations'
@@ -23,8 +23,8 @@ export function goodsRow(style: StoredStyle, storehouseId = 0): Goods {
     categoryName: categories.find(style.categoryId)?.name,
     seasonName: seasons.find(style.seasonId)?.name,
     rangesName: ranges.find(style.rangesId)?.name,
-    designerName: staff.find(style.designer)?.name,
-    followerName: staff.find(style.followerId)?.name,
+    designerName: staffName(style.designer),
+    followerName: staffName(style.followerId),
     storedNumber: stored(storehouseId),
     availableNumber: storehouseId < 0 ? stored(-1) : accSum(ids.map(availableIn(storehouseId))),
     isStoredNumber: stored(-1),

@@ -1,5 +1,6 @@
-import { accSub, accSum } from '@/common/decimals'
+import { accSub } from '@/common/decimals'
 import { goodsRecords, goodsStock } from '../books/books'
+import { sumOf } from '../books/lines'
 import { hasSku, orders } from '../production/orders'
 import { storehouses } from '../warehouses/storehouses'
 import { skus } from './styles'
@@ -9,7 +10,7 @@ export function stockOf(skuId: number, storehouseId = 0) {
   if (storehouseId > 0) return goodsStock.sum('number', { skuId, storehouseId })
   const type = storehouseId < 0 ? 2 : 1
   const held = goodsStock.rows({ skuId }).filter(entry => storehouses.get(entry.storehouseId).type === type)
-  return accSum(held.map(({ number }) => number))
+  return sumOf(held)
 }
 
 /** What can still be promised, by SKU; ask once for a whole style. Of the stalls nothing is known but their stock. */

@@ -1,12 +1,13 @@
 import type { Goods, GoodsSku } from '@/areas/basedata/goods/goods.api'
 import type { GoodsHeader, GoodsHistory } from '@/areas/goods/record/goodsRecord'
+import { DAY } from '@/common/dates'
 import { withCheckDigit } from '../server/checkDigit'
 import { Collection } from '../collection'
 import { colors, sizes } from '../colorsAndSizes'
 import { userId } from '../company'
 import { brands, ranges, seasons } from '../dictionaries'
 import { idOf } from '../dictionaries/Dictionary'
-import { staff } from '../organisation/staff'
+import { staff, staffName } from '../organisation/staff'
 import { pictureUrl } from '../server/pictures'
 import { clients } from '../partner/clients'
 import { categories } from './categories'
@@ -34,8 +35,6 @@ const pricesFor = (costPrice: number) => ({
   retailPriceFactory: Math.ceil(costPrice * 0.5) * 10 - 1,
   tagPrice: Math.ceil(costPrice * 0.7) * 10 - 1,
 })
-
-const DAY = 24 * 60 * 60 * 1000
 
 export const styles = new Collection<StoredStyle>('商品')
 export const skus = new Collection<StoredSku>('单品')
@@ -91,7 +90,7 @@ for (const [[brand, client, year, season, wave, designer, follower], rows] of st
 }
 
 /** Styles remember by name who has made and changed them. */
-export const userName = () => staff.find(userId())?.name
+export const userName = () => staffName(userId())
 
 export const skusOf = (goodsId: number) => skus.where({ goodsId })
 

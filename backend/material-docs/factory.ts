@@ -11,10 +11,10 @@ import {
 } from '@/areas/material-docs'
 import { SOURCE } from '@/areas/warehouse-docs'
 import { materialRecords } from '../books/books'
-import { staff } from '../organisation/staff'
+import { staffName } from '../organisation/staff'
 import { refuse, serve } from '../serve'
 import { factoryOrderList } from './factoryLists'
-import { deleteDraft, factoryOrders, revoke, saveDraft } from './factoryOrders'
+import { factoryOrders, revoke, saveDraft } from './factoryOrders'
 import { factoryLine, factoryOrderDetail } from './factoryRows'
 import { issueStocks, recoveryStocks } from './factoryStocks'
 import { audits, cancelAudit, consent, reject, submitIssue } from './issues'
@@ -30,7 +30,9 @@ function serveOrders(
   serve(endpoints.getOrder, ({ query }) => factoryOrderDetail(factoryOrders.bySn(query.ordersSn)))
   serve(endpoints.saveDraft, ({ body }) => ({ ordersSn: saveDraft(kind, body) }), { right: `${rights}Draft` })
   serve(endpoints.submit, ({ body }) => ({ ordersSn: submit(body) }), { right: `${rights}Submit` })
-  serve(endpoints.deleteDraft, ({ query }) => deleteDraft(query.ordersSn), { right: `${rights}DeleteDraft` })
+  serve(endpoints.deleteDraft, ({ query }) => factoryOrders.deleteDraft(query.ordersSn), {
+    right: `${rights}DeleteDraft`,
+  })
   serve(endpoints.revoke, ({ query }) => revoke(query.ordersSn), { right: `${rights}Destroy` })
   serve(endpoints.storeOut, ({ query }) => void materialRecords.post('out', query.ordersSn))
   serve(endpoints.storeIn, ({ query }) => void materialRecords.post('in', query.ordersSn))
@@ -55,7 +57,7 @@ serve(getIssueAudits, ({ query }) =>
     .toReversed()
     .map(({ id, state, handlerId, updateTime, rejectCause, lines }) => ({
       id,
-      order: { state, handler: staff.find(handlerId)?.name, updateTime, rejectCause },
+      order: { state, handler: staffName(handlerId), updateTime, rejectCause },
       orderMaterialList: lines.map(factoryLine),
     })),
 )

@@ -1,19 +1,17 @@
 import type { FactoryOrderQuery } from '@/areas/material-docs'
 import type { Paging } from '@/api/reply'
-import { between, page, search } from '../collection'
+import { between, fits, newestFirst, page, search } from '../collection'
 import { materials } from '../material/materials'
 import { storehouses } from '../warehouses/storehouses'
 import { factoryOrderRow } from './factoryRows'
 import { factoryOrders, type FactoryOrder } from './factoryOrders'
-
-const EXACT = ['ordersSn', 'outStorehouseId', 'inStorehouseId', 'handlerId'] as const
 
 const isWanted =
   ({ supplierId, deliveryType, ...query }: FactoryOrderQuery) =>
   (order: Readonly<FactoryOrder>) => {
     const places = [order.outStorehouseId, order.inStorehouseId].map(id => storehouses.get(id).supplierId)
     return (
-      EXACT.every(field => query[field] === undefined || query[field] === order[field]) &&
+      fits(order, query, 'ordersSn', 'outStorehouseId', 'inStorehouseId', 'handlerId') &&
       (supplierId === undefined || places.includes(supplierId)) &&
       (deliveryType === undefined || deliveryType === order.orderDeliveryInfo.deliveryType) &&
       between(order.businessTime, query.businessTimeBegin, query.businessTimeEnd)
@@ -24,7 +22,7 @@ export function factoryOrderList(kind: number, query: FactoryOrderQuery, paging:
   const rows = factoryOrders
     .where({ kind })
     .filter(isWanted(query))
-    .toSorted((a, b) => b.businessTime - a.businessTime || b.id - a.id)
+    .toSorted(newestFirst)
     .map(order => {
       const names = order.lines.map(({ materialId }) => materials.get(materialId).name)
       return { ...factoryOrderRow(order), businessSn: order.businessSn, names: names.join(' ') }

@@ -6,7 +6,7 @@ import { refuse } from '../serve'
 import { storehouses } from '../warehouses/storehouses'
 import { describeSource } from '../warehouse-docs/sources'
 import { countForOrders } from './orderFigures'
-import { makePicking, pickings, revoke as revokePicking } from './pickings'
+import { makePicking } from './pickings'
 
 type Head = FactoryOrderSave['order']
 
@@ -18,8 +18,6 @@ export interface FactoryOrder extends Document, Omit<Head, 'ordersSn' | 'busines
   orderDeliveryInfo: FactoryOrderSave['orderDeliveryInfo']
   attachmentList: FactoryOrderSave['attachmentList']
   rejectCause?: string
-  /** What the factory took for production at once. */
-  pickSn?: string
 }
 
 /** Material for factories, and what comes back from them. */
@@ -67,21 +65,16 @@ export function takeEffect({ ordersSn: businessSn, ...order }: Readonly<FactoryO
   if (!order.isOut) return
   materialRecords.post('out', businessSn)
   if (!order.isIn && !order.isRecycle) return
-  materialRecords.post('in', businessSn)
+  const { ordersSn: storeInSn } = materialRecords.post('in', businessSn)
   if (!order.isPick || !order.businessSn) return
-  const picking = { businessSn: order.businessSn, storehouseId: into, lines, post: true }
-  factoryOrders.change(businessSn, { pickSn: makePicking({ type: 'LL', ...picking }) })
+  makePicking({ type: 'LL', businessSn: order.businessSn, storehouseId: into, lines, post: true, storeInSn })
 }
 
-/** What the factory took for production with it goes first. */
 export function revoke(sn: string) {
-  const { pickSn } = factoryOrders.mustBe(sn, SUBMITTED)
-  if (pickSn && pickings.bySn(pickSn).state === SUBMITTED) revokePicking(pickSn)
+  factoryOrders.mustBe(sn, SUBMITTED)
   materialRecords.revokeSource(sn)
   factoryOrders.change(sn, { state: REVOKED })
 }
-
-export const deleteDraft = (sn: string) => factoryOrders.delete(factoryOrders.mustBe(sn, DRAFT).id)
 
 const orderOf = (kind: number) => (sn: string) => factoryOrders.where({ ordersSn: sn, kind })[0]?.businessSn
 countForOrders(orderOf(SOURCE.ISSUE), ({ out, waitOut, in: into, waitIn }) => ({

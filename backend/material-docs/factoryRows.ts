@@ -1,21 +1,18 @@
 import type { FactoryOrderDetail, FactoryOrderLine, FactoryOrderRow } from '@/areas/material-docs'
 import { materialUses, preCutNumber } from '@/areas/material-docs/precut/preCut'
 import { SOURCE } from '@/areas/warehouse-docs'
-import { accSum } from '@/common/decimals'
 import { materialRecords } from '../books/books'
 import { REVOKED, SUBMITTED } from '../books/Documents'
-import { countsOf, type Line } from '../books/lines'
+import { countsOf, sumOf } from '../books/lines'
 import { transferState } from '../books/progress'
 import type { Side } from '../books/StoreRecords'
 import { styles } from '../goods/styles'
-import { staff } from '../organisation/staff'
+import { staffName } from '../organisation/staff'
 import { orders } from '../production/orders'
 import { materialPerPiece } from '../production/perPiece'
 import { storehouses } from '../warehouses/storehouses'
 import { materialFacts } from '../warehouse-docs/materialFacts'
 import type { FactoryOrder } from './factoryOrders'
-
-const sum = (lines: readonly Pick<Line, 'number'>[]) => accSum(lines.map(({ number }) => number))
 
 export function factoryOrderRow(order: Readonly<FactoryOrder>): FactoryOrderRow {
   const { ordersSn, state, businessTime, remark, outStorehouseId, inStorehouseId } = order
@@ -25,10 +22,10 @@ export function factoryOrderRow(order: Readonly<FactoryOrder>): FactoryOrderRow 
     state: state === SUBMITTED ? transferState(progress) : state,
     outStorehouseName: storehouses.get(outStorehouseId).name,
     inStorehouseName: storehouses.get(inStorehouseId).name,
-    sumNumber: sum(order.lines),
-    sumWoutNumber: sum(progress.waitOut),
-    sumWinNumber: sum(progress.waitIn),
-    handler: staff.find(order.handlerId)?.name,
+    sumNumber: sumOf(order.lines),
+    sumWoutNumber: sumOf(progress.waitOut),
+    sumWinNumber: sumOf(progress.waitIn),
+    handler: staffName(order.handlerId),
     businessTime,
     remark,
   }
@@ -74,7 +71,7 @@ export function factoryOrderDetail(order: Readonly<FactoryOrder>): FactoryOrderD
       orderType: 1,
       rejectCause: order.rejectCause,
       createTime: order.createTime,
-      lastHandler: staff.find(order.lastHandlerId)?.name,
+      lastHandler: staffName(order.lastHandlerId),
       updateTime: order.updateTime,
     },
     orderMaterialList: order.lines.map(line => ({

@@ -11,7 +11,6 @@ import {
 } from '@/areas/material-docs'
 import { SOURCE } from '@/areas/warehouse-docs'
 import { materialRecords } from '../books/books'
-import { DRAFT } from '../books/Documents'
 import { shownTo } from '../material/rows'
 import { refuse, serve } from '../serve'
 import type { Session } from '../session'
@@ -44,9 +43,8 @@ serve(submitPickOrder, ({ body, session }) => {
   return { businessSn: submit(body) }
 })
 serve(deleteDraftPickOrder, ({ query, session }) => {
-  const draft = pickings.mustBe(query.ordersSn, DRAFT)
-  mayChange(session, 'DeleteDraft', draft)
-  pickings.delete(draft.id)
+  mayChange(session, 'DeleteDraft', pickings.bySn(query.ordersSn))
+  pickings.deleteDraft(query.ordersSn)
 })
 serve(revokePickOrder, ({ query, session }) => {
   mayChange(session, 'Destroy', pickings.bySn(query.ordersSn))

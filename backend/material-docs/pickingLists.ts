@@ -1,16 +1,14 @@
 import { queryPickOrderList, type PickingQuery } from '@/areas/material-docs'
-import { between, page, search } from '../collection'
+import { between, fits, newestFirst, page, search } from '../collection'
 import { materials } from '../material/materials'
 import { serve } from '../serve'
 import { pickingRow } from './pickingRows'
 import { pickings, type Picking } from './pickings'
 
-const EXACT = ['ordersSn', 'orderType', 'storehouseId', 'handlerId'] as const
-
 const isWanted =
   (query: PickingQuery) =>
   (picking: Picking): boolean =>
-    EXACT.every(field => query[field] === undefined || query[field] === picking[field]) &&
+    fits(picking, query, 'ordersSn', 'orderType', 'storehouseId', 'handlerId') &&
     picking.remark.includes(query.remark ?? '') &&
     between(picking.businessTime, query.businessTimeBegin, query.businessTimeEnd)
 
@@ -28,7 +26,7 @@ serve(queryPickOrderList, ({ body, query }) => {
   const rows = pickings
     .all()
     .filter(isWanted(body))
-    .toSorted((a, b) => b.businessTime - a.businessTime || b.id - a.id)
+    .toSorted(newestFirst)
     .map(found)
     .filter(
       row => (state === undefined || state === row.state) && (!stateList || stateList.includes(row.state)),

@@ -7,22 +7,20 @@ import type {
   TakenMaterial,
 } from '@/areas/material-docs'
 import { materialUses, preCutNumber } from '@/areas/material-docs/precut/preCut'
-import { accSub, accSum } from '@/common/decimals'
+import { accSub } from '@/common/decimals'
 import { materialRecords } from '../books/books'
-import { countsOf } from '../books/lines'
+import { countsOf, sumOf } from '../books/lines'
 import { SUBMITTED } from '../books/Documents'
 import { oneWayState } from '../books/progress'
 import { styles } from '../goods/styles'
 import { materialSkus } from '../material/materials'
 import { pickedSku } from '../material/rows'
-import { staff } from '../organisation/staff'
+import { staffName } from '../organisation/staff'
 import { orders } from '../production/orders'
 import { materialPerPiece } from '../production/perPiece'
 import { orderMaterials } from '../production/record'
 import { storehouses } from '../warehouses/storehouses'
 import { pickings, pickingSide, produceSnOf, type Picking } from './pickings'
-
-const sum = (lines: readonly { number: number }[]) => accSum(lines.map(({ number }) => number))
 
 function produceOrder(picking: Picking) {
   const [order] = orders.where({ ordersSn: produceSnOf(picking) })
@@ -43,8 +41,8 @@ export function pickingRow(picking: Picking): PickingRow {
     businessTime,
     state: stateOf(picking),
     storehouseName: storehouses.get(storehouseId).name,
-    sumPickNumber: sum(lines),
-    sumStoreWaitNumber: sum(waitingOf(picking)),
+    sumPickNumber: sumOf(lines),
+    sumStoreWaitNumber: sumOf(waitingOf(picking)),
     ...produceOrder(picking),
   }
 }
@@ -90,8 +88,8 @@ function pickingHead(picking: Picking): PickingHead {
     createTime,
     updateTime,
     produceOrdersSn: produceSnOf(picking),
-    handler: staff.find(picking.handlerId)?.name,
-    lastHandler: staff.find(picking.lastHandlerId)?.name,
+    handler: staffName(picking.handlerId),
+    lastHandler: staffName(picking.lastHandlerId),
   }
 }
 

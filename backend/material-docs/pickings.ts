@@ -19,6 +19,8 @@ export interface Picking extends Document {
   /** The production order; of a return, the picking. */
   businessSn?: string
   storehouseId: number
+  /** The store-in whose material was taken as soon as it had come. */
+  storeInSn?: string
   businessTime: number
   remark: string
   lines: PickingLineSave[]
@@ -82,7 +84,12 @@ export function revoke(sn: string) {
   pickings.change(sn, { state: REVOKED })
 }
 
-interface NewPicking {
+/** Takes back what came along with another document, unless somebody has done so already. */
+export function revokeBrought(sn: string) {
+  if (pickings.bySn(sn).state === SUBMITTED) revoke(sn)
+}
+
+interface NewPicking extends Pick<Picking, 'storeInSn'> {
   /** Takes material for a production order, or gives back what a picking took. */
   type: 'LL' | 'TL'
   businessSn: string
@@ -93,8 +100,8 @@ interface NewPicking {
 }
 
 /** For documents that bring a picking with them; gives its number. */
-export function makePicking({ type, businessSn, storehouseId, lines, post }: NewPicking) {
-  return enter({
+export function makePicking({ type, businessSn, storehouseId, lines, post, storeInSn }: NewPicking) {
+  const sn = enter({
     pickOrder: {
       businessSn,
       storehouseId,
@@ -109,7 +116,12 @@ export function makePicking({ type, businessSn, storehouseId, lines, post }: New
     attachmentList: [],
     isDirectOutOrIn: post ? 1 : 0,
   })
+  if (storeInSn) pickings.change(sn, { storeInSn })
+  return sn
 }
+materialRecords.onRevoke(storeInSn => {
+  for (const { ordersSn } of pickings.where({ storeInSn })) revokeBrought(ordersSn)
+})
 
 const orderOf = (orderType: number) => (sn: string) => {
   const [picking] = pickings.where({ ordersSn: sn, orderType })

@@ -14,6 +14,7 @@ import {
 import type { Paging } from '@/api/reply'
 import { accSum } from '@/common/decimals'
 import { materialStock } from '../books/books'
+import { sumOf } from '../books/lines'
 import { page } from '../collection'
 import { serve } from '../serve'
 import { storehouses } from '../warehouses/storehouses'
@@ -46,7 +47,7 @@ serve(getMaterialListForStoreOrder, ({ body, query, session }) => {
     const counts = materialCounts.of(body.affiliationId, materialSkusOf(material.id))
     if (!counts.length) return material
     const storeOrderSkuList = counts.map(({ skuId: materialSkuId, number }) => ({ materialSkuId, number }))
-    const sumStoreOrderSkuNumber = accSum(counts.map(({ number }) => number))
+    const sumStoreOrderSkuNumber = sumOf(counts)
     return { ...material, sumStoreOrderSkuNumber, storeOrderSkuList }
   })
   return shownTo(session, { list: rows, pager })

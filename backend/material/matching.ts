@@ -1,5 +1,5 @@
 import type { MaterialQuery } from '@/areas/material/records/materials.api'
-import { search } from '../collection'
+import { fits, search } from '../collection'
 import { branchOf } from '../dictionaries/Dictionary'
 import { isAble, issuing } from '../production/issuing'
 import { orders } from '../production/orders'
@@ -7,8 +7,6 @@ import { materialCategories } from './classes'
 import { materials } from './materials'
 
 /** Conditions that a material meets when its own field is the same. */
-const EXACT = ['id', 'barcode', 'state', 'materialTypeId', 'defaultSupplierId'] as const
-
 /** Materials as a list asks for them, the latest first. */
 export function matching(query: MaterialQuery) {
   const {
@@ -27,7 +25,7 @@ export function matching(query: MaterialQuery) {
     .all()
     .filter(
       material =>
-        EXACT.every(field => query[field] === undefined || material[field] === query[field]) &&
+        fits(material, query, 'id', 'barcode', 'state', 'materialTypeId', 'defaultSupplierId') &&
         [needed, waited].every(
           lines => !lines || lines.some(({ materialId }) => materialId === material.id),
         ) &&

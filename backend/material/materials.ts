@@ -1,4 +1,5 @@
 import type { MaterialRecord, MaterialSku, MaterialSpecChoice } from '@/areas/material/records/materials.api'
+import { DAY } from '@/common/dates'
 import { accMul } from '@/common/decimals'
 import { uniqueArray } from '@/common/lists'
 import { Collection } from '../collection'
@@ -26,8 +27,6 @@ export const materialSkus = new Collection<StoredMaterialSku>('物料单品')
 
 export const materialSkusOf = (materialId: number) =>
   materialSkus.where({ materialId, isDropped: false }).toSorted((a, b) => a.place - b.place)
-
-const DAY = 24 * 60 * 60 * 1000
 
 type Fields = Omit<
   StoredMaterial,

@@ -6,7 +6,7 @@ import {
 } from '@/areas/material/records/stock.api'
 import { materialRecords, materialStock } from '../books/books'
 import { movements } from '../books/movements'
-import { page } from '../collection'
+import { between, page } from '../collection'
 import { serve } from '../serve'
 import { storehouses } from '../warehouses/storehouses'
 import { materialSkusOf } from './materials'
@@ -46,9 +46,7 @@ serve(selectMaterialStoredInfoList, ({ body: { materialSkuIds, storehouseId } })
 )
 
 serve(queryMaterialStoredRecords, ({ body, query }) => {
-  const { storehouseId, materialId, colorIds, propertyValueIds } = body
-  const begin = Number(new Date(body.businessTimeBegin))
-  const end = Number(new Date(body.businessTimeEnd))
+  const { storehouseId, materialId, colorIds, propertyValueIds, businessTimeBegin, businessTimeEnd } = body
   const isWanted = <Id>(wanted: Id[], ids: Id[]) => !wanted.length || ids.some(id => wanted.includes(id))
   const records = materialSkusOf(materialId).flatMap(sku => {
     const { colorId, colorName, materialSkuRelationPropertyDTOList: choices } = materialSku(sku)
@@ -58,7 +56,7 @@ serve(queryMaterialStoredRecords, ({ body, query }) => {
     const of = { skuId: sku.id, storehouseId }
     return movements(materialStock, of).map(record => ({ ...record, colorName, skuProperty }))
   })
-  const found = records.filter(({ createTime }) => createTime >= begin && createTime < end)
+  const found = records.filter(({ createTime }) => between(createTime, businessTimeBegin, businessTimeEnd))
   return page(
     found.toSorted((a, b) => b.createTime - a.createTime),
     query,

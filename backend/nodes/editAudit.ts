@@ -14,7 +14,7 @@ import { now, userId } from '../company'
 import { switches } from '../companyConfig'
 import { styleNodes } from '../goods/nodes'
 import { styles } from '../goods/styles'
-import { staff } from '../organisation/staff'
+import { staffWith } from '../organisation/staff'
 import { nodesOf } from '../production/orders'
 import { refuse, serve } from '../serve'
 import type { Session } from '../session'
@@ -141,7 +141,7 @@ serve(submitNodeAudit, ({ query: { processId } }) => {
   )
   raiseTask({
     taskItem: TASK_ITEM.工价审核,
-    executorIds: staff.where({ loginName: 'owner' }).map(({ id }) => id),
+    executorIds: staffWith('workProcessAuditAudit'),
     source: { item: BUSINESS_TYPE, key: processId },
     title: nodeAudits.get(processId).ordersSn ?? styles.get(nodeAudits.get(processId).goodsId).name,
   })

@@ -6,7 +6,7 @@ import {
 import type { Collection } from '../collection'
 import { units } from '../dictionaries'
 import { roles } from '../organisation/roles'
-import { staff } from '../organisation/staff'
+import { staff, staffName } from '../organisation/staff'
 import type { Session } from '../session'
 
 /** A list of nodes as it was sent. */
@@ -48,7 +48,7 @@ export const shownNodes = <Node extends WorkProcessNode>(
   nodes.map(node => ({
     ...node,
     price: node.isHidePrice && !permissions.includes('workProcessAllowLook') ? undefined : node.price,
-    leaders: node.leaders?.map(({ leaderId }) => ({ leaderId, leaderName: staff.find(leaderId)?.name })),
+    leaders: node.leaders?.map(({ leaderId }) => ({ leaderId, leaderName: staffName(leaderId) })),
     auditors: node.auditors?.map(({ type, leaderId }) => ({
       type,
       leaderId,

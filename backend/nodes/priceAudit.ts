@@ -10,7 +10,7 @@ import { accSum } from '@/common/decimals'
 import { ORDERSTATE, processAuditLogState } from '@/common/states/documentStates'
 import { between, page, search } from '../collection'
 import { styles } from '../goods/styles'
-import { staff } from '../organisation/staff'
+import { staffName } from '../organisation/staff'
 import { orders } from '../production/orders'
 import { refuse, serve } from '../serve'
 import type { Session } from '../session'
@@ -31,7 +31,7 @@ function row(audit: StoredAudit, session: Session): NodeAuditRow | undefined {
   return (
     info && {
       ...info,
-      applicantName: staff.find(audit.applicantId)?.name,
+      applicantName: staffName(audit.applicantId),
       applyTime: audit.applyTime,
       contentObj: {
         ...info.contentObj,
@@ -105,7 +105,7 @@ serve(listNodeAuditSteps, ({ query, session }) => {
       ...step,
       operateType,
       operateTypeStr: processAuditLogState.find(({ val }) => val === operateType)?.text ?? '',
-      approverName: staff.find(handlerId)?.name,
+      approverName: staffName(handlerId),
       approvalTime,
       contentObj: { workProcesses: shownNodes(nodes, session) },
     })),

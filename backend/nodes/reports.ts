@@ -19,8 +19,9 @@ import {
 } from '@/areas/nodes/report/reports.api'
 import { toFileRecords } from '@/common/attachments'
 import { accSum } from '@/common/decimals'
+import { OPERATE_TYPE } from '@/common/states/operateTypes'
 import { writeLog } from '../books/log'
-import { staff } from '../organisation/staff'
+import { staffName } from '../organisation/staff'
 import { outwardsOfNode } from '../outsource/nodeFigures'
 import { outwardRow } from '../outsource/rows'
 import { deleteReported } from '../outsource/recoveries'
@@ -42,8 +43,8 @@ import { reviewsOf } from './reviews'
 export const reportRow = (report: StoredReport): ProduceReport => ({
   ...report,
   reportGoodsList: report.reportGoodsList.map(named),
-  businessUser: staff.find(report.businessUid)?.name ?? '',
-  handler: staff.find(report.handlerId)?.name ?? '',
+  businessUser: staffName(report.businessUid),
+  handler: staffName(report.handlerId),
   reportAuditList: reviewsOf(report.id),
 })
 
@@ -114,14 +115,20 @@ export function saveByHand(request: WorkProcessReportRequest) {
 serve(saveProgressReport, ({ body }) => saveByHand(body), { right: 'workProcessReportSubmit' })
 
 /** How the log calls the deletion of a report, by the way in which it came. */
-const DELETION: Record<number, number> = { [REPORT_WAY.SCANNED]: 74, [REPORT_WAY.RECOVERED]: 75 }
+const DELETION: Record<number, number> = {
+  [REPORT_WAY.SCANNED]: OPERATE_TYPE.delWorkTicketReport,
+  [REPORT_WAY.RECOVERED]: OPERATE_TYPE.delRecoveryReport,
+}
 
 export function removeReports(found: readonly StoredReport[]) {
   for (const { id, ordersSn, workProcessId, type } of found) {
     if (type !== REPORT_WAY.RECOVERED || !deleteReported(id)) deleteReport(id)
     settleAudit(workProcessId)
     const { workProcessName } = orderNodes.get(workProcessId)
-    writeLog(DELETION[type] ?? 73, `删除生产单${ordersSn}节点「${workProcessName}」的汇报记录`)
+    writeLog(
+      DELETION[type] ?? OPERATE_TYPE.delManualReport,
+      `删除生产单${ordersSn}节点「${workProcessName}」的汇报记录`,
+    )
   }
 }
 

@@ -10,7 +10,7 @@ import {
 import type { AttachmentRecord } from '@/common/attachments'
 import { Collection } from '../collection'
 import { now, userId } from '../company'
-import { staff } from '../organisation/staff'
+import { staffName } from '../organisation/staff'
 import { named } from '../production/excess'
 import { orderNodes, orders, sumNumber } from '../production/orders'
 import { auditorsOf, settleAudit } from '../production/reportAudit'
@@ -35,7 +35,7 @@ export const reviewsOf = (reportId: number) =>
   reviews
     .where({ reportId })
     .toReversed()
-    .map(review => ({ ...review, handler: staff.find(review.handlerId)?.name }))
+    .map(review => ({ ...review, handler: staffName(review.handlerId) }))
 
 export function judge(
   reportIds: readonly number[],

@@ -1,45 +1,33 @@
-import type {
-  GoodsReportRow,
-  ReportQuery,
-  ReportShare,
-  ShipmentBucket,
-} from '@/areas/nodes/statistics/statistics.api'
+import { NODE_CORE } from '@/areas/nodes/record/workProcessNode'
+import type { GoodsReportRow, ReportQuery, ReportShare } from '@/areas/nodes/statistics/statistics.api'
 import {
-  queryOutDaysStatisticsList,
-  queryOutDaysStatisticsListCollect,
   queryStatisticsList,
   queryStatisticsOrdersList,
   queryStatisticsSkuList,
-  queryTotalOutDaysStatistics,
   queryTotalStatistics,
 } from '@/areas/nodes/statistics/statistics.api'
 import { REPORT_AUDIT } from '@/areas/nodes/report/progressReport'
-import { getCalendarDayDiff } from '@/common/dates'
 import { accSum } from '@/common/decimals'
 import { groupBy } from '@/common/lists'
 import { figures } from '../books/books'
 import { between, page } from '../collection'
 import { colors, sizes } from '../colorsAndSizes'
-import { now } from '../company'
 import { skus, styles } from '../goods/styles'
 import { suppliers } from '../partner/suppliers'
 import { matching } from '../production/matching'
-import { orderNodes, orders, type StoredOrder } from '../production/orders'
+import { isCutting, isLate, orderNodes, orders, type StoredOrder } from '../production/orders'
 import { reports } from '../production/reports'
 import { orderRow } from '../production/rows'
 import { serve } from '../serve'
 
-const CUTTING = 2
-const WORKSHOP = 4
-const TAIL = 5
-
 const cutsOf = (ordersSn: string) =>
   reports
     .where({ ordersSn })
-    .filter(({ workProcessId }) => orderNodes.get(workProcessId).core === CUTTING)
+    .filter(({ workProcessId }) => isCutting(orderNodes.get(workProcessId)))
     .map(({ businessTime, bedNumber }) => ({ businessTime, bedNumber }))
 
-function found({ clientId, goodsBlandId, ...query }: ReportQuery): StoredOrder[] {
+/** The orders that a report is about. */
+export function ordersFor({ clientId, goodsBlandId, ...query }: ReportQuery): StoredOrder[] {
   const { reportBusinessTimeBegin: from, reportBusinessTimeEnd: to } = query
   return matching(orders.all().map(orderRow), query)
     .map(({ ordersSn }) => orders.bySn(ordersSn))
@@ -75,8 +63,8 @@ function sums(found: readonly StoredOrder[], skuId?: number) {
   return {
     sumNumber,
     sumCutBedNumber,
-    sumWorkShopNumber: sum(({ ordersSn }) => reported(ordersSn, WORKSHOP, skuId)),
-    sumTailNumber: sum(({ ordersSn }) => reported(ordersSn, TAIL, skuId)),
+    sumWorkShopNumber: sum(({ ordersSn }) => reported(ordersSn, NODE_CORE.WORKSHOP, skuId)),
+    sumTailNumber: sum(({ ordersSn }) => reported(ordersSn, NODE_CORE.TAIL, skuId)),
     sumStoreInNumber,
     sumNoFinishNumber: sumNumber - sumStoreInNumber,
     sumNoOutNumber: sumCutBedNumber - sumStoreInNumber,
@@ -90,7 +78,6 @@ const styleOf = (goodsId: number) => {
 const group = <Row, Key>(rows: readonly Row[], keyOf: (row: Row) => Key) => [...groupBy(rows, keyOf).values()]
 
 const isPaid = ({ type }: StoredOrder) => type > 2
-const isLate = ({ deliveryTime }: StoredOrder) => Boolean(deliveryTime) && Number(deliveryTime) < now()
 
 function shares(found: readonly StoredOrder[], skuId?: number): ReportShare[] {
   return group(found, order => `${order.type}:${isPaid(order) ? order.supplierId : ''}`).flatMap(part => {
@@ -113,9 +100,9 @@ function shares(found: readonly StoredOrder[], skuId?: number): ReportShare[] {
   })
 }
 
-const byStyle = (query: ReportQuery) => group(found(query), ({ goodsId }) => goodsId)
+const byStyle = (query: ReportQuery) => group(ordersFor(query), ({ goodsId }) => goodsId)
 
-serve(queryTotalStatistics, ({ body }) => sums(found(body)))
+serve(queryTotalStatistics, ({ body }) => sums(ordersFor(body)))
 serve(queryStatisticsList, ({ body, query }) =>
   page(
     byStyle(body).map((of): GoodsReportRow => ({
@@ -149,7 +136,7 @@ serve(queryStatisticsSkuList, ({ body, query }) => {
 })
 serve(queryStatisticsOrdersList, ({ body, query }) =>
   page(
-    found(body).map(order => {
+    ordersFor(body).map(order => {
       const { ordersSn, produceBatchSn, type, supplierId, createTime } = order
       const cuts = cutsOf(ordersSn)
       const booked = (field: string) => figures.sum('number', { ordersSn, field })
@@ -173,52 +160,3 @@ serve(queryStatisticsOrdersList, ({ body, query }) =>
     query,
   ),
 )
-
-/** What a factory has brought of an order: how long it took for the first pieces, and how many came. */
-function shipments(query: ReportQuery) {
-  return found(query).flatMap(order => {
-    const arrivals = figures.rows({ ordersSn: order.ordersSn, field: 'storeInNumber' })
-    if (!order.supplierId || arrivals.length === 0) return []
-    const first = Math.min(...arrivals.map(({ businessTime }) => businessTime))
-    return {
-      supplierId: order.supplierId,
-      goodsId: order.goodsId,
-      firstBatchDays: getCalendarDayDiff(first, order.businessTime),
-      inNumber: accSum(arrivals.map(({ number }) => number)),
-    }
-  })
-}
-
-function buckets(all: ReturnType<typeof shipments>): ShipmentBucket[] {
-  const whole = accSum(all.map(({ inNumber }) => inNumber))
-  return group(all, ({ firstBatchDays }) => firstBatchDays)
-    .map(rows => {
-      const inNumber = accSum(rows.map(row => row.inNumber))
-      return {
-        firstBatchDays: rows[0]?.firstBatchDays ?? 0,
-        produceNumber: new Set(rows.map(({ goodsId }) => goodsId)).size,
-        inNumber,
-        percentage: whole && inNumber / whole,
-      }
-    })
-    .toSorted((a, b) => a.firstBatchDays - b.firstBatchDays)
-}
-
-serve(queryOutDaysStatisticsListCollect, ({ body, query }) => page(buckets(shipments(body)), query))
-serve(queryTotalOutDaysStatistics, ({ body }) => ({
-  sumInNumber: accSum(shipments(body).map(({ inNumber }) => inNumber)),
-}))
-serve(queryOutDaysStatisticsList, ({ body, query }) => {
-  const factories = group(shipments(body), ({ supplierId }) => supplierId).map(rows => {
-    const statisticsInfoList = buckets(rows)
-    return {
-      supplierId: rows[0]?.supplierId ?? 0,
-      supplierName: suppliers.find(rows[0]?.supplierId)?.supplierName ?? '',
-      sumInNumber: accSum(rows.map(({ inNumber }) => inNumber)),
-      statisticsInfoList,
-      // The share of the first day, by which factories can be sorted.
-      percentage: accSum(statisticsInfoList.map(part => (part.firstBatchDays <= 1 ? part.percentage : 0))),
-    }
-  })
-  return page(factories, query)
-})

@@ -1,8 +1,10 @@
 import type { StaffInfo } from '@/areas/account/organisation.api'
 import { passwordDigest } from '@/areas/account/login/passwordDigest'
+import type { PermissionKey } from '@/common/permissions'
 import { Collection } from '../collection'
 import { departments } from './departments'
 import { positions } from './positions'
+import { rightsOf } from './roles'
 
 export interface StoredStaff extends StaffInfo {
   password: string
@@ -67,6 +69,15 @@ export const staff = new Collection<StoredStaff>(
     password: PASSWORD,
   })),
 )
+
+/** Those at work who have a right, by their ids. */
+export const staffWith = (right: PermissionKey) =>
+  staff
+    .where({ status: 1 })
+    .filter(({ roleIds }) => rightsOf(roleIds).includes(right))
+    .map(({ id }) => id)
+
+export const staffName = (id?: number) => staff.find(id)?.name ?? ''
 
 departments.usedBy('员工', ({ id }) => staff.all().some(({ departmentId }) => departmentId === id))
 positions.usedBy('员工', ({ id }) => staff.all().some(({ positionId }) => positionId === id))

@@ -12,14 +12,15 @@ import {
   saveRecoveries,
   saveRecovery,
 } from '@/areas/outsource/recovery.api'
-import { RESULT } from '@/areas/quality/results/counts'
+import { OUTWARD_REPAIR_STATE } from '@/areas/outsource/repair/outwardRepair'
 import { accSum } from '@/common/decimals'
+import { OPERATE_TYPE } from '@/common/states/operateTypes'
 import { RECOVER_AUDIT_STATE } from '@/common/states/outwardStates'
 import { writeLog } from '../books/log'
 import { between, page, search } from '../collection'
 import { allOrNothing } from '../company'
-import { staff } from '../organisation/staff'
-import { linesOf } from '../quality/inspections'
+import { staffName } from '../organisation/staff'
+import { linesOf, resultsOf } from '../quality/inspections'
 import { refuse, Refusal, serve } from '../serve'
 import { outwards } from './outwards'
 import {
@@ -33,8 +34,6 @@ import {
 import { audit, deleteRecovered, receive } from './recoveries'
 import { outwardRepairs, repairNumber } from './repairs'
 import { materialNames, origin, outwardDetail, outwardRow, skuLine } from './rows'
-
-const nameOf = (id?: number) => staff.find(id)?.name
 
 /** As the filter names them: 1 nothing is back, 2 ended, 3 a part is. */
 function recoverStateOf({ recoverState, sumRecoverNumber, sumRecoverWaitAuditNumber }: OutwardOrder) {
@@ -77,9 +76,10 @@ serve(getOutwardOrders, ({ body }) =>
 function recoveryRow(recovery: StoredRecovery): OutwardRecover {
   const { produceOrdersSn } = outwards.bySn(recovery.ordersSn)
   const made = inspectionsOf(recovery)
-  const found = made.flatMap(({ ordersSn }) => linesOf(ordersSn))
-  const count = (type: number) => accSum(found.flatMap(line => (line.type === type ? line.number : [])))
-  const repairs = outwardRepairs.where({ recoverId: recovery.id }).filter(({ state }) => state !== 9)
+  const results = resultsOf(made.flatMap(({ ordersSn }) => linesOf(ordersSn)))
+  const repairs = outwardRepairs
+    .where({ recoverId: recovery.id })
+    .filter(({ state }) => state !== OUTWARD_REPAIR_STATE.REVOKED)
   return {
     ...recovery,
     ...origin(produceOrdersSn),
@@ -91,9 +91,8 @@ function recoveryRow(recovery: StoredRecovery): OutwardRecover {
     })),
     inspectionOrderCount: made.length,
     inspectionOrdersSnsStr: made.map(({ ordersSn }) => ordersSn).join(','),
-    qualifiedNumber: count(RESULT.GOOD),
-    defectiveNumber: made.length ? count(RESULT.DEFECT) : undefined,
-    scrapNumber: count(RESULT.SCRAP),
+    ...results,
+    defectiveNumber: made.length ? results.defectiveNumber : undefined,
     recoverRepairOrderCount: repairs.length,
     // Pieces that are mended once more are the same ones.
     recoverRepairNumber: accSum(
@@ -102,8 +101,8 @@ function recoveryRow(recovery: StoredRecovery): OutwardRecover {
         .map(repairNumber),
     ),
     recoverRepairState: repairs.map(({ state }) => state).toSorted()[0],
-    handler: nameOf(recovery.handlerId),
-    lastHandlerName: nameOf(recovery.lastHandlerId),
+    handler: staffName(recovery.handlerId),
+    lastHandlerName: staffName(recovery.lastHandlerId),
   }
 }
 
@@ -133,13 +132,13 @@ serve(
   ({ query }) => {
     const { ordersSn } = recoveries.get(query.recoverId)
     deleteRecovered(Number(query.recoverId))
-    writeLog(105, `删除外发单${ordersSn}的回收记录`)
+    writeLog(OPERATE_TYPE.DEL_OUTWARD_RECOVER, `删除外发单${ordersSn}的回收记录`)
   },
   { right: 'outwardOrderRecoverDelete' },
 )
 serve(getLastRecoverAudit, ({ query }) => {
   const { audit: last = refuse('该记录尚未审核') } = recoveries.get(query.recoverId)
-  return { ...last, approverName: nameOf(last.approverId) }
+  return { ...last, approverName: staffName(last.approverId) }
 })
 
 /** Each order is booked on its own: one that is refused leaves the others alone. */

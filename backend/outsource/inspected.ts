@@ -1,13 +1,13 @@
 import { INSPECTED, INSPECTION_ORDER_STATUS } from '@/areas/quality/inspections/inspection'
 import { RECOVER_AUDIT_STATE } from '@/common/states/outwardStates'
 import { orders } from '../production/orders'
-import { inspections } from '../quality/inspections'
+import { defectsOf, inspections } from '../quality/inspections'
 import { describeInspected, type Inspectable } from '../quality/sources'
 import { deduct } from './bills'
 import { outwards } from './outwards'
 import { recoveries } from './recovered'
 import { report } from './recoveries'
-import { defectsOf, giveUpRepair, outwardRepairs, sendToRepair } from './repairs'
+import { giveUpRepair, outwardRepairs, sendToRepair } from './repairs'
 
 function sent(sn: string): Inspectable {
   const { produceOrdersSn: ordersSn, supplierId, lines } = outwards.bySn(sn)

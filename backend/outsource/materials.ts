@@ -1,6 +1,5 @@
 import type { MaterialPieces } from '@/areas/outsource/outward'
-import { SUBMITTED } from '../books/Documents'
-import { makePicking, pickings, revoke } from '../material-docs/pickings'
+import { makePicking, revokeBrought } from '../material-docs/pickings'
 
 /** Material leaves with the work, or comes back, if there is any; gives the number of the picking or its return. */
 function move(
@@ -20,7 +19,7 @@ export const take = (produceOrdersSn: string, from: number, materials: readonly 
 export const bringBack = (pickSn = '', into: number, materials: readonly MaterialPieces[]) =>
   move('TL', pickSn, into, materials)
 
-/** The picking or return goes with the work that brought it, unless somebody has revoked it already. */
+/** The picking or return goes with the work that brought it. */
 export function giveBack(sn: string | undefined) {
-  if (sn && pickings.bySn(sn).state === SUBMITTED) revoke(sn)
+  if (sn) revokeBrought(sn)
 }

@@ -1,6 +1,7 @@
 import type { OrderNode as NodeFigures, OutwardLine } from '@/areas/nodes/record/workProcessNode'
 import { accSum } from '@/common/decimals'
 import { RECOVER_AUDIT_STATE } from '@/common/states/outwardStates'
+import { numbersOf } from '../books/lines'
 import { suppliers } from '../partner/suppliers'
 import type { OrderNode } from '../production/orders'
 import { outwards, outwardsOf, sentNumber, type StoredOutward } from './outwards'
@@ -23,11 +24,14 @@ export const passedOf = (ordersSn: string) =>
 function outwardLines(outward: StoredOutward): OutwardLine[] {
   const { supplierId, lines } = outward
   const supplierName = suppliers.find(supplierId)?.supplierName
-  const back = passedOf(outward.ordersSn).flatMap(goodLines)
-  return lines.map(({ skuId, number: sumNumber }) => {
-    const sumRecoverNumber = accSum(back.flatMap(line => (line.skuId === skuId ? line.number : [])))
-    return { skuId, supplierId, supplierName, sumNumber, sumRecoverNumber }
-  })
+  const back = numbersOf(passedOf(outward.ordersSn).flatMap(goodLines))
+  return lines.map(({ skuId, number: sumNumber }) => ({
+    skuId,
+    supplierId,
+    supplierName,
+    sumNumber,
+    sumRecoverNumber: back.of(skuId),
+  }))
 }
 
 /** What factories have got of a node, and given back. */

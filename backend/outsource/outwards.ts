@@ -4,6 +4,7 @@ import { toFileRecords, type AttachmentRecord } from '@/common/attachments'
 import { accMul, accSum } from '@/common/decimals'
 import { ORDER_STATUS } from '@/common/states/productionStates'
 import { Documents, SUBMITTED, type Document } from '../books/Documents'
+import { sumOf } from '../books/lines'
 import { orderNodes, orders } from '../production/orders'
 import type { Pieces } from '../production/reports'
 import { suppliers } from '../partner/suppliers'
@@ -33,7 +34,7 @@ suppliers.usedBy('外发单', ({ id: supplierId }) => outwards.where({ supplierI
 export const outwardsOf = (produceOrdersSn: string) => outwards.where({ produceOrdersSn, state: SUBMITTED })
 
 export const sentNumber = ({ outwardType, outwardNumber = 0, lines }: StoredOutward) =>
-  outwardType === OUTWARD_TYPE.WHOLE ? outwardNumber : accSum(lines.map(({ number }) => number))
+  outwardType === OUTWARD_TYPE.WHOLE ? outwardNumber : sumOf(lines)
 
 /** What the factory gets for so many pieces; some processes are paid by the material. */
 export const feeOf = ({ processes }: StoredOutward, pieces: number, material: number) =>

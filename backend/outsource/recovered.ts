@@ -4,7 +4,7 @@ import { INSPECTED, INSPECTION_ORDER_STATUS } from '@/areas/quality/inspections/
 import { RESULT } from '@/areas/quality/results/counts'
 import type { AttachmentRecord } from '@/common/attachments'
 import { accSub, accSum } from '@/common/decimals'
-import { Tally } from '../books/lines'
+import { sumOf, Tally } from '../books/lines'
 import { Collection } from '../collection'
 import type { Pieces } from '../production/reports'
 import { inspections, linesOf } from '../quality/inspections'
@@ -68,5 +68,4 @@ export function goodNumber(recovery: StoredRecovery) {
   return isWhole ? recovery.wholeNumber : accSum(goodLines(recovery).map(({ number }) => number))
 }
 
-export const materialNumber = ({ materials }: Pick<StoredRecovery, 'materials'>) =>
-  accSum(materials.map(({ number }) => number))
+export const materialNumber = ({ materials }: Pick<StoredRecovery, 'materials'>) => sumOf(materials)

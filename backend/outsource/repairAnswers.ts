@@ -6,36 +6,27 @@ import {
   reportRepairResult,
   revokeOutwardRepair,
 } from '@/areas/outsource/repair/outwardRepairs.api'
-import { RESULT } from '@/areas/quality/results/counts'
-import { accSum } from '@/common/decimals'
 import { groupBy } from '@/common/lists'
+import { sumOf } from '../books/lines'
 import { between, page, search } from '../collection'
-import { staff } from '../organisation/staff'
+import { staffName } from '../organisation/staff'
 import { suppliers } from '../partner/suppliers'
-import { linesOf, shownLine } from '../quality/inspections'
+import { defectsOf, linesOf, resultsOf, shownLine } from '../quality/inspections'
 import { serve } from '../serve'
 import { outwards } from './outwards'
 import { goodNumber, recoveries } from './recovered'
 import { reportResult, revokeRepair } from './repairResults'
-import { defectsOf, outwardRepairs, repairNumber, type StoredOutwardRepair } from './repairs'
+import { outwardRepairs, repairNumber, type StoredOutwardRepair } from './repairs'
 import { origin, outwardDetail } from './rows'
 
 const { WAITING, REVOKED } = OUTWARD_REPAIR_STATE
-const nameOf = (id: number) => staff.find(id)?.name
 
 /** What the factory has made of it, once somebody has said so. */
 function resultOf({ resultSn, resultRecoverId }: StoredOutwardRepair) {
   if (!resultSn) return {}
-  const count = (type: number) =>
-    accSum(linesOf(resultSn).flatMap(line => (line.type === type ? line.number : [])))
   const recovery = recoveries.find(resultRecoverId)
   return {
-    repairInspectionResult: {
-      ordersSn: resultSn,
-      qualifiedNumber: count(RESULT.GOOD),
-      defectiveNumber: count(RESULT.DEFECT),
-      scrapNumber: count(RESULT.SCRAP),
-    },
+    repairInspectionResult: { ordersSn: resultSn, ...resultsOf(linesOf(resultSn)) },
     ...(recovery && {
       repairRecoverResult: { recoverId: recovery.id, recoverNumber: goodNumber(recovery) },
     }),
@@ -49,9 +40,9 @@ function row(repair: StoredOutwardRepair): OutwardRepairOrder {
     ...origin(produceOrdersSn),
     factoryName: suppliers.find(supplierId)?.supplierName,
     repairNumber: repairNumber(repair),
-    handlerName: nameOf(repair.handlerId),
+    handlerName: staffName(repair.handlerId),
     ...(repair.state === REVOKED && {
-      destroyerName: nameOf(repair.lastHandlerId),
+      destroyerName: staffName(repair.lastHandlerId),
       destroyTime: repair.updateTime,
     }),
     recoverIsExists: Boolean(recoveries.find(repair.recoverId)),
@@ -87,7 +78,7 @@ serve(getOutwardRepair, ({ query: { ordersSn } }) => {
     inspectionOrderDtRepairSkus: [...groupBy(lines, ({ skuId }) => skuId).values()].map(group => ({
       colorName: group[0]?.colorName,
       sizeName: group[0]?.sizeName,
-      repairNumber: accSum(group.map(({ number }) => number)),
+      repairNumber: sumOf(group),
     })),
     inspectionOrderDtRepairs: lines,
     workProcessList: outwardDetail(repair.outwardOrdersSn).workProcessList,

@@ -1,11 +1,10 @@
 import { OUTWARD_REPAIR_STATE } from '@/areas/outsource/repair/outwardRepair'
 import { RESULT } from '@/areas/quality/results/counts'
-import { accSum } from '@/common/decimals'
 import { supplierBills } from '../books/books'
 import { Documents, type Document } from '../books/Documents'
-import { Tally } from '../books/lines'
+import { sumOf, Tally } from '../books/lines'
 import { now } from '../company'
-import { linesOf } from '../quality/inspections'
+import { defectsOf, linesOf } from '../quality/inspections'
 import { refuse } from '../serve'
 
 export interface StoredOutwardRepair extends Document {
@@ -23,11 +22,8 @@ export interface StoredOutwardRepair extends Document {
 const { WAITING, REVOKED } = OUTWARD_REPAIR_STATE
 export const outwardRepairs = new Documents<StoredOutwardRepair>('外发返修单')
 
-export const defectsOf = (inspectionSn: string) =>
-  linesOf(inspectionSn).filter(({ type }) => type === RESULT.DEFECT)
-
 export const repairNumber = ({ businessKey }: Pick<StoredOutwardRepair, 'businessKey'>) =>
-  accSum(defectsOf(businessKey).map(({ number }) => number))
+  sumOf(defectsOf(businessKey))
 
 /** Pieces that the factory has given back in order, by SKU. */
 export function mendedOf(recoverIds: readonly number[]) {

@@ -8,11 +8,12 @@ import {
 } from '@/areas/outsource/outward'
 import { accSub, accSum } from '@/common/decimals'
 import { RECOVER_AUDIT_STATE } from '@/common/states/outwardStates'
+import { numbersOf } from '../books/lines'
 import { colors, sizes } from '../colorsAndSizes'
 import { units } from '../dictionaries'
 import { accounts } from '../finance/accounts'
 import { skus, styles } from '../goods/styles'
-import { staff } from '../organisation/staff'
+import { staffName } from '../organisation/staff'
 import { suppliers } from '../partner/suppliers'
 import { named } from '../production/excess'
 import { orderNodes, orders } from '../production/orders'
@@ -68,8 +69,8 @@ export function outwardRow(outward: StoredOutward): OutwardOrder {
       ? Math.min(100, Math.floor((sumRecoverNumber * 100) / sumNumber))
       : Number(outward.recoverState === RECOVER_STATE.ENDED) * 100,
     deliveryType: delivery.deliveryType,
-    handler: staff.find(outward.handlerId)?.name,
-    lastHandler: staff.find(outward.lastHandlerId)?.name,
+    handler: staffName(outward.handlerId),
+    lastHandler: staffName(outward.lastHandlerId),
   }
 }
 
@@ -92,15 +93,13 @@ export function materialNames(materialSkuId: number) {
   return { materialId, materialSkuId, materialName, materialSn, colorName, skuProperties }
 }
 
-const numbersOf = (lines: readonly Pieces[], skuId: number) =>
-  accSum(lines.flatMap(line => (line.skuId === skuId ? line.number : [])))
-
 export function outwardDetail(ordersSn: string): OutwardDetail {
   const outward = outwards.bySn(ordersSn)
   const back = recoveriesOf(ordersSn)
   const standing = back.filter(({ auditState }) => auditState !== REJECT)
-  const linesIn = (state: number) => back.filter(({ auditState }) => auditState === state).flatMap(goodLines)
-  const [passed, waiting] = [linesIn(PASS), linesIn(WAIT_AUDIT)]
+  const numbersIn = (state: number) =>
+    numbersOf(back.filter(({ auditState }) => auditState === state).flatMap(goodLines))
+  const [passed, waiting] = [numbersIn(PASS), numbersIn(WAIT_AUDIT)]
   const faulty = faultyOf(standing.flatMap(inspectionsOf).map(inspection => inspection.ordersSn))
   const mended = mendedOf(standing.map(({ id }) => id))
   const isWhole = outward.outwardType === OUTWARD_TYPE.WHOLE
@@ -114,8 +113,8 @@ export function outwardDetail(ordersSn: string): OutwardDetail {
       ? []
       : outward.lines.map(line => ({
           ...skuLine(line),
-          recoverNumberConsent: numbersOf(passed, line.skuId),
-          recoverNumberWaitAudit: numbersOf(waiting, line.skuId),
+          recoverNumberConsent: passed.of(line.skuId),
+          recoverNumberWaitAudit: waiting.of(line.skuId),
           repairDeductNumber: accSub(faulty.of(line.skuId), mended.of(line.skuId)),
         })),
     produceOrderGoodSkus: orders

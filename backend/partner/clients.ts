@@ -8,10 +8,10 @@ import {
   type Client,
   type ClientQuery,
 } from '@/areas/partner/clients/clients.api'
-import { between, inShownOrder, page, search } from '../collection'
+import { between, fits, inShownOrder, page, search } from '../collection'
 import { now } from '../company'
 import { Dictionary } from '../dictionaries/Dictionary'
-import { staff } from '../organisation/staff'
+import { staff, staffName } from '../organisation/staff'
 import { serve } from '../serve'
 import { storyDay } from '../story'
 import { clientItems } from './clientItems'
@@ -62,15 +62,12 @@ export const clients = new Dictionary<StoredClient>(
 
 const record = (stored: Readonly<StoredClient>): Client => ({
   ...stored,
-  salesmanUserName: staff.find(stored.salesmanUserId)?.name ?? '',
+  salesmanUserName: staffName(stored.salesmanUserId),
 })
 
-function isWanted({ id, clientItem, salesmanUserId, state, createTimeBegin, createTimeEnd }: ClientQuery) {
-  const exact = Object.entries({ id, clientItem, salesmanUserId, state }) as [keyof StoredClient, unknown][]
-  return (row: StoredClient) =>
-    exact.every(([field, value]) => value === undefined || row[field] === value) &&
-    between(row.createTime, createTimeBegin, createTimeEnd)
-}
+const isWanted = (query: ClientQuery) => (row: StoredClient) =>
+  fits(row, query, 'id', 'clientItem', 'salesmanUserId', 'state') &&
+  between(row.createTime, query.createTimeBegin, query.createTimeEnd)
 
 serve(queryClientList, ({ body }) => {
   const wanted = search(

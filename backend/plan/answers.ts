@@ -12,7 +12,6 @@ import {
   submitPlan as submit,
   submitPlans,
 } from '@/areas/plan/planOrders/planOrders.api'
-import { PLAN_STATE } from '@/areas/plan/planOrders/planStates'
 import { getRequestOrder, listRequestOrders, rejectRequestOrder } from '@/areas/plan/requests/requests.api'
 import { page } from '../collection'
 import { userId } from '../company'
@@ -82,7 +81,7 @@ for (const [endpoint, save, rules] of [
     rules,
   )
 
-serve(deletePlanDraft, ({ query }) => plans.delete(plans.mustBe(query.ordersSn, PLAN_STATE.DRAFT).id), {
+serve(deletePlanDraft, ({ query }) => plans.deleteDraft(query.ordersSn), {
   right: 'producePlanOrderDelete',
 })
 serve(finish, ({ query }) => finishPlan(query.ordersSn), { right: 'producePlanOrderEnd' })

@@ -23,7 +23,7 @@ import { Documents, type Document } from '../books/Documents'
 import { between, page, search } from '../collection'
 import { goodsRow } from '../goods/rows'
 import { styles } from '../goods/styles'
-import { staff } from '../organisation/staff'
+import { staffName } from '../organisation/staff'
 import { suppliers } from '../partner/suppliers'
 import { refuse, serve } from '../serve'
 import { scene } from '../story'
@@ -69,7 +69,7 @@ function record(inquiry: StoredInquiry): PriceInquiry {
     goodsSex: goods?.sex,
     factories,
     quotationOrders: quotationsOf(id).map(quotationRecord),
-    handlerName: staff.find(handlerId)?.name,
+    handlerName: staffName(handlerId),
   }
 }
 

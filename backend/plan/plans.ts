@@ -5,10 +5,10 @@ import { accSub, accSum } from '@/common/decimals'
 import { Book, type Entry } from '../books/Book'
 import { Documents, type Document } from '../books/Documents'
 import { lapseTasks, raiseTask, settleTasks, TASK_ITEM } from '../books/tasks'
-import { between, search } from '../collection'
+import { between, fits, search } from '../collection'
 import { goodsFacts } from '../goods/facts'
 import { styles } from '../goods/styles'
-import { staff } from '../organisation/staff'
+import { staffName } from '../organisation/staff'
 import { clients } from '../partner/clients'
 import { suppliers } from '../partner/suppliers'
 import { orders, type StoredOrder } from '../production/orders'
@@ -54,6 +54,15 @@ function deal(total: number, rooms: readonly number[]) {
   })
 }
 
+const MADE = ['orderNumber', 'cutBedNumber', 'inNumber', 'outNumber'] as const
+type Made = Record<(typeof MADE)[number], number>
+
+/** What production has done about a SKU, over all these lines. */
+export function madeOf(lines: readonly (Made & { skuId: number })[], skuId: number) {
+  const own = lines.filter(line => line.skuId === skuId)
+  return Object.fromEntries(MADE.map(field => [field, accSum(own.map(line => line[field]))])) as Made
+}
+
 /** The lines of a plan, each with what production has done about it. */
 export function planLines({ ordersSn, orderGoodsList }: StoredPlan) {
   const made = produceOrdersOf(ordersSn).flatMap(sn => {
@@ -73,19 +82,13 @@ export function planLines({ ordersSn, orderGoodsList }: StoredPlan) {
     })
   })
   return orderGoodsList.map(({ skuId, number }) => {
-    const own = made.filter(line => line.skuId === skuId)
-    const sum = (field: 'orderNumber' | 'cutBedNumber' | 'inNumber' | 'outNumber') =>
-      accSum(own.map(line => line[field]))
-    const orderNumber = sum('orderNumber')
+    const done = madeOf(made, skuId)
     return {
       ...goodsFacts(skuId),
+      ...done,
       ordersSn,
       number,
-      orderNumber,
-      cutBedNumber: sum('cutBedNumber'),
-      inNumber: sum('inNumber'),
-      outNumber: sum('outNumber'),
-      suggestOrderNumber: Math.max(0, accSub(number, orderNumber)),
+      suggestOrderNumber: Math.max(0, accSub(number, done.orderNumber)),
     }
   })
 }
@@ -98,8 +101,8 @@ export function planNames(header: Header & Pick<Document, 'handlerId' | 'lastHan
     storehouseName: storehouse?.name,
     storehouseType: storehouse?.type,
     clientName: clients.find(header.clientId)?.clientName,
-    handlerName: staff.find(header.handlerId)?.name,
-    lastHandlerName: staff.find(header.lastHandlerId)?.name,
+    handlerName: staffName(header.handlerId),
+    lastHandlerName: staffName(header.lastHandlerId),
   }
 }
 
@@ -117,7 +120,7 @@ export function planHeader(plan: StoredPlan) {
     goodsSn: style.goodsSn,
     goodsImgUrl: style.goodsImgUrl,
     supplierName: suppliers.find(plan.supplierId)?.supplierName,
-    destroyHandler: isRevoked ? staff.find(plan.lastHandlerId)?.name : undefined,
+    destroyHandler: isRevoked ? staffName(plan.lastHandlerId) : undefined,
     destroyTime: isRevoked ? plan.updateTime : undefined,
   }
 }
@@ -133,8 +136,6 @@ export function planRow(plan: StoredPlan) {
   }
 }
 
-const FIELDS = ['ordersSn', 'state', 'orderType', 'storehouseId', 'clientId', 'handlerId'] as const
-
 /** The newest first. */
 export function findPlans({
   searchKey,
@@ -146,7 +147,7 @@ export function findPlans({
   const rows = plans.all().map(planRow).toReversed()
   return search(rows, searchKey, 'ordersSn', 'goodsName', 'goodsSn', 'remark').filter(
     row =>
-      FIELDS.every(field => query[field] === undefined || row[field] === query[field]) &&
+      fits(row, query, 'ordersSn', 'state', 'orderType', 'storehouseId', 'clientId', 'handlerId') &&
       (!stateList || stateList.includes(row.state)) &&
       row.remark.includes(remark) &&
       !outerOrdersSn &&

@@ -16,7 +16,7 @@ import type { PermissionKey } from '@/common/permissions'
 import { Collection, page } from '../collection'
 import { now, userId } from '../company'
 import { switches } from '../companyConfig'
-import { staff } from '../organisation/staff'
+import { staffName } from '../organisation/staff'
 import { refuse, serve } from '../serve'
 import { quotations, type StoredQuotation } from './quotations'
 
@@ -106,7 +106,7 @@ serve(queryQuotationSteps, ({ body, query }) =>
       .map(({ handlerId, ...step }) => ({
         ...step,
         operateStr: processFeeAuditLogState.find(({ val }) => val === step.operate)?.text ?? '',
-        handlerName: staff.find(handlerId)?.name ?? '',
+        handlerName: staffName(handlerId),
       })),
     query,
   ),

@@ -11,7 +11,7 @@ import { accSum } from '@/common/decimals'
 import { Documents, type Document } from '../books/Documents'
 import { page, search } from '../collection'
 import { styles } from '../goods/styles'
-import { staff } from '../organisation/staff'
+import { staffName } from '../organisation/staff'
 import { suppliers } from '../partner/suppliers'
 import { changeFees } from '../production/fees'
 import { orders, sumNumber } from '../production/orders'
@@ -43,8 +43,8 @@ export function quotationRecord(quotation: StoredQuotation): QuotationRecord {
     quotationDts,
     factoryName: suppliers.get(factoryId).supplierName,
     sumPrice: quotationDts.length ? accSum(quotationDts.map(({ price }) => price)) : undefined,
-    accepterName: staff.find(accepterId)?.name,
-    handlerName: staff.find(handlerId)?.name,
+    accepterName: staffName(accepterId),
+    handlerName: staffName(handlerId),
   }
 }
 

@@ -4,12 +4,13 @@ import type { AttachmentRecord } from '@/common/attachments'
 import { accSum } from '@/common/decimals'
 import { ORDER_STATUS } from '@/common/states/productionStates'
 import { Documents, type Document } from '../books/Documents'
+import { sumOf } from '../books/lines'
 import { lapseTasks, raiseTask, settleTasks, TASK_ITEM } from '../books/tasks'
-import { between, search } from '../collection'
+import { between, fits, search } from '../collection'
 import { goodsFacts, styleNames } from '../goods/facts'
 import { skus, styles } from '../goods/styles'
 import { orders } from '../production/orders'
-import { onPlan, planLines, planNames, plans, produceOrdersOf } from './plans'
+import { madeOf, onPlan, planLines, planNames, plans, produceOrdersOf } from './plans'
 
 const WAITING = 2
 const PLANNED = 3
@@ -56,17 +57,15 @@ function stateOf({ ordersSn, state }: StoredRequest) {
 export function requestLines({ ordersSn, lines }: StoredRequest) {
   const planned = plansOf(ordersSn).flatMap(planLines)
   return lines.map(({ skuId, number }) => {
-    const own = planned.filter(line => line.skuId === skuId)
-    const sum = (field: 'orderNumber' | 'cutBedNumber' | 'inNumber' | 'outNumber') =>
-      accSum(own.map(line => line[field]))
+    const { orderNumber, cutBedNumber, inNumber, outNumber } = madeOf(planned, skuId)
     return {
       ...goodsFacts(skuId),
       ordersSn,
       number,
-      produceNumber: sum('orderNumber'),
-      cutBedNumber: sum('cutBedNumber'),
-      produceStoreInNumber: sum('inNumber'),
-      produceStoreOutNumber: sum('outNumber'),
+      produceNumber: orderNumber,
+      cutBedNumber,
+      produceStoreInNumber: inNumber,
+      produceStoreOutNumber: outNumber,
     }
   })
 }
@@ -86,7 +85,7 @@ function requestRow(request: StoredRequest) {
   const goodsIds = new Set(lines.map(({ goodsId }) => goodsId))
   return {
     ...requestHeader(request),
-    sumRequestNumber: accSum(lines.map(({ number }) => number)),
+    sumRequestNumber: sumOf(lines),
     sumProduceOrderNumber: accSum(lines.map(({ produceNumber }) => produceNumber)),
     sumCutBedNumber: accSum(lines.map(({ cutBedNumber }) => cutBedNumber)),
     goodsList: [...goodsIds].map(id => {
@@ -97,14 +96,12 @@ function requestRow(request: StoredRequest) {
   }
 }
 
-const FIELDS = ['ordersSn', 'state', 'orderType', 'storehouseId', 'handlerId'] as const
-
 /** The newest first. */
 export function findRequests({ searchKey, remark = '', businessKey = '', ...query }: RequestOrderQuery) {
   const rows = requests.all().map(requestRow).toReversed()
   return search(rows, searchKey, 'ordersSn', 'goodsNames', 'remark').filter(
     row =>
-      FIELDS.every(field => query[field] === undefined || row[field] === query[field]) &&
+      fits(row, query, 'ordersSn', 'state', 'orderType', 'storehouseId', 'handlerId') &&
       row.remark.includes(remark) &&
       row.businessKey.includes(businessKey) &&
       between(row.businessTime, query.businessTimeBegin, query.businessTimeEnd) &&

@@ -8,7 +8,7 @@ import { storeInFigures } from '../finished/storeIns'
 import { storeOutFigures } from '../finished/storeOuts'
 import { goodsTransfers } from '../finished/transfers'
 import { pickingFigures } from '../material-docs/pickingRows'
-import { staff } from '../organisation/staff'
+import { staffName } from '../organisation/staff'
 import { returnFigures as purchaseReturnFigures } from '../purchase/returnAnswers'
 import { purchaseFigures } from '../purchase/rows'
 import { recordFigures } from '../warehouse-docs/records'
@@ -21,7 +21,7 @@ import { transferFigures } from '../warehouse-docs/transfers'
 export const FIGURES: Partial<
   Record<PrintType, (asked: PrintRequest) => PrintedFigures & { remark?: string }>
 > = {
-  SALARY: ({ userId }) => ({ userName: staff.find(Number(userId))?.name }),
+  SALARY: ({ userId }) => ({ userName: staffName(Number(userId)) }),
   MATERIAL_IN: ({ orderSn }) => recordFigures(String(orderSn)),
   MATERIAL_OUT: ({ orderSn }) => recordFigures(String(orderSn)),
   MATERIAL_PICK: ({ orderSn }) => pickingFigures(String(orderSn)),

@@ -3,17 +3,16 @@ import type { ProduceOrderRecord } from '@/areas/production/record/produceOrderR
 import { accDiv, accMul, accSub, accSum } from '@/common/decimals'
 import { ORDER_STATUS } from '@/common/states/productionStates'
 import { accountFlow, figures, supplierBills, wages } from '../books/books'
+import { sumOf } from '../books/lines'
 import { itemName } from '../finance/categories'
 import { serve } from '../serve'
-import { NODE_FINISHED, nodesOf, orders } from './orders'
+import { isCutting, NODE_FINISHED, nodesOf, orders } from './orders'
 import { orderRecord } from './record'
-
-const CUTTING = 2
 
 /** The pieces that share the actual costs. */
 function piecesOf({ order }: ProduceOrderRecord, calWay: number) {
   if (calWay === 2 || (calWay === 1 && order.state === ORDER_STATUS.COMPLETE)) return order.sumStoreInNumber
-  const isCut = nodesOf(order.ordersSn).some(({ core, state }) => core === CUTTING && state === NODE_FINISHED)
+  const isCut = nodesOf(order.ordersSn).some(node => isCutting(node) && node.state === NODE_FINISHED)
   return calWay === 3 || isCut ? order.sumCutBedNumber : order.sumNumber
 }
 
@@ -72,7 +71,7 @@ function materialCosts({ order, materialList }: ProduceOrderRecord, pieces: numb
 function nodeCosts({ order: { ordersSn } }: ProduceOrderRecord) {
   return nodesOf(ordersSn).map(({ id: workProcessId, workProcessName, price }) => {
     const earned = wages.rows({ produceOrdersSn: ordersSn, workProcessId })
-    const sumNumber = accSum(earned.map(({ number }) => number))
+    const sumNumber = sumOf(earned)
     const sumGoodsCost = accSum(earned.map(({ amount }) => amount))
     return {
       processName: workProcessName,

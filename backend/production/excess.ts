@@ -3,7 +3,7 @@ import { comparedNode, findExcess } from '@/areas/nodes/excess/findExcess'
 import { REPORT_TYPE } from '@/areas/nodes/record/workProcessNode'
 import { accSum } from '@/common/decimals'
 import { figures } from '../books/books'
-import { Tally } from '../books/lines'
+import { numbersOf, sumOf, Tally } from '../books/lines'
 import { colors, sizes } from '../colorsAndSizes'
 import { skus } from '../goods/styles'
 import { refuse } from '../serve'
@@ -24,8 +24,6 @@ export function named<Line extends Pieces>(line: Line) {
   return { ...line, goodsId, colorId, sizeId, ...names }
 }
 
-const sum = (lines: readonly { number: number }[]) => accSum(lines.map(({ number }) => number))
-
 /** Refuses what goes beyond the limit of the node, all reports taken together, unless it was only a warning. */
 export function checkExcess(
   workProcessId: number,
@@ -37,9 +35,8 @@ export function checkExcess(
   const nodes = nodesOf(ordersSn)
   const order = orders.bySn(ordersSn)
   const cut = cutNumbers(ordersSn)
-  const pieces = new Tally<number>()
-  for (const { skuId, number } of submitted.flatMap(({ lines }) => lines)) pieces.add(skuId, number)
-  const lines = Array.from(pieces, ([skuId, number]) => named({ skuId, number }))
+  const pieces = submitted.flatMap(({ lines }) => lines)
+  const lines = Array.from(numbersOf(pieces), ([skuId, number]) => named({ skuId, number }))
   const isBySku = node.reportType === REPORT_TYPE.BY_SKU
 
   const refusal = findExcess({
@@ -53,7 +50,7 @@ export function checkExcess(
     reports: reports.where({ workProcessId }),
     compared: reports.where({ workProcessId: comparedNode(node, nodes)?.id }),
     lines,
-    total: isBySku ? sum(lines) : accSum(submitted.map(one => one.totalReportNumber ?? sum(one.lines))),
+    total: isBySku ? sumOf(lines) : accSum(submitted.map(one => one.totalReportNumber ?? sumOf(one.lines))),
   })
   if (!refusal || (isWarned && refusal.produceOrderWorkProcess?.excessHandle !== 'ban')) return
   refuse(excessMessages(refusal, lines).join('\n'), 400, refusal)

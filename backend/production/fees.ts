@@ -17,7 +17,7 @@ import { raiseTask, settleTasks, TASK_ITEM } from '../books/tasks'
 import { Collection, page } from '../collection'
 import { now, ofEachCompany, userId } from '../company'
 import { switches, whenConfigured } from '../companyConfig'
-import { staff } from '../organisation/staff'
+import { staffName, staffWith } from '../organisation/staff'
 import { suppliers } from '../partner/suppliers'
 import { refuse, serve } from '../serve'
 import { orders, type StoredOrder } from './orders'
@@ -52,7 +52,7 @@ export function noteFees(ordersSn: string, step: Step = 'edit', words?: Words) {
     step,
     operateType,
     operateTypeStr,
-    approverName: staff.find(userId())?.name,
+    approverName: staffName(userId()),
     approvalTime: now(),
     contentObj: {
       processList,
@@ -85,7 +85,7 @@ export function submitFees(ordersSn: string) {
   move(ordersSn, [WAIT_SUBMIT, REJECT], WAIT_AUDIT, 'submit')
   raiseTask({
     taskItem: TASK_ITEM.加工费审核,
-    executorIds: staff.where({ loginName: 'owner' }).map(({ id }) => id),
+    executorIds: staffWith('processFeeAudit'),
     source: { item: BUSINESS_TYPE, key: ordersSn },
     title: `${ordersSn}，${suppliers.find(supplierId)?.supplierName ?? ''} 加工费 ${numberToCurrency(price)}/件`,
   })

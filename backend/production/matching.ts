@@ -1,7 +1,7 @@
 import type { OrderListQuery } from '@/areas/production/record/orders.api'
 import type { ProduceOrderRow } from '@/areas/production/record/produceOrder'
 import { figures } from '../books/books'
-import { between, search } from '../collection'
+import { between, fits, search } from '../collection'
 import { hasBundle } from '../ticket/tickets'
 import { isAble, issuingOf } from './issuing'
 import { orders, type StoredOrder } from './orders'
@@ -65,7 +65,7 @@ export function matching(rows: Row[], query: OrderListQuery) {
   const found = search(rows, searchKey, 'goodsName', 'goodsSn', 'ordersSn', 'produceBatchSn', 'remark')
   return found.filter(
     row =>
-      FIELDS.every(field => query[field] === undefined || row[field] === query[field]) &&
+      fits(row, query, ...FIELDS) &&
       TEXTS.every(field => !query[field] || row[field]?.includes(query[field])) &&
       asked.every(([, test]) => test(row, query as Required<OrderListQuery>)) &&
       between(Number(row.deliveryTime), deliveryTimeBegin, deliveryTimeEnd) &&

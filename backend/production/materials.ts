@@ -7,7 +7,7 @@ import { materialRecords } from '../books/books'
 import { Tally } from '../books/lines'
 import { FABRIC } from '../material/classes'
 import { materials, materialSkus } from '../material/materials'
-import { materialRecord, pickedSku } from '../material/rows'
+import { pickedSku, unitConverts } from '../material/rows'
 import { suppliers } from '../partner/suppliers'
 import type { Session } from '../session'
 import type { StoredOrder } from './orders'
@@ -25,7 +25,8 @@ const BOOKED = [
 
 function description({ materialId, materialSkuId, supplierId }: OrderMaterial) {
   const sku = pickedSku(materialSkus.get(materialSkuId))
-  const { multiplyingPower, roundWay = 0 } = materials.get(materialId)
+  const material = materials.get(materialId)
+  const { multiplyingPower, roundWay = 0 } = material
   return {
     supplierName: suppliers.find(supplierId)?.supplierName,
     materialName: sku.materialName,
@@ -37,7 +38,7 @@ function description({ materialId, materialSkuId, supplierId }: OrderMaterial) {
     materialUnit: sku.unitName,
     materialSkuSupplierColor: sku.supplierColor,
     materialSkuPropertyList: sku.materialSkuRelationPropertyDTOList,
-    materialSkuUnitConvertList: materialRecord(materials.get(materialId)).materialUnitConvertList,
+    materialSkuUnitConvertList: unitConverts(material),
     fabricType: sku.fabricType,
     materialFabricWidth: sku.fabricWidth,
     materialGramWeight: sku.gramWeight,

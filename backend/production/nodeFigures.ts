@@ -2,23 +2,29 @@ import { REPORT_TYPE } from '@/areas/nodes/record/workProcessNode'
 import { reportedBySku, reportedPercent, reportedTotal } from '@/areas/nodes/report/reported'
 import type { NodeProgress } from '@/areas/production/record/produceOrder'
 import { accDiv, accSum } from '@/common/decimals'
-import { startOfDay } from '@/common/dates'
 import { NODE_PROGRESS_STATE } from '@/common/states/productionStates'
-import { mayReport, NODE_FINISHED, nodesOf, sumNumber, type OrderNode, type StoredOrder } from './orders'
+import {
+  isLate,
+  mayReport,
+  NODE_FINISHED,
+  nodesOf,
+  sumNumber,
+  type OrderNode,
+  type StoredOrder,
+} from './orders'
 import { reports } from './reports'
 
 const { COMPLETED, OVERDUE, PROCESSING, WAIT_PROCESS } = NODE_PROGRESS_STATE
 
 /** A node with all that was reported on it, for whoever asks. */
-function nodeRow(node: OrderNode, { deliveryTime }: StoredOrder, produceNumber: number) {
+function nodeRow(node: OrderNode, order: StoredOrder, produceNumber: number) {
   const { id: workProcessId, reportType } = node
   const made = reports.where({ workProcessId })
   const times = made.map(({ businessTime }) => businessTime)
   const total = reportedTotal(made, reportType)
   const percent = reportedPercent(made)
   const share = reportType === REPORT_TYPE.PERCENT ? percent : accDiv(total * 100, produceNumber || 1)
-  const isLate = Boolean(deliveryTime) && Number(deliveryTime) < startOfDay()
-  const open = isLate ? OVERDUE : made.length ? PROCESSING : WAIT_PROCESS
+  const open = isLate(order) ? OVERDUE : made.length ? PROCESSING : WAIT_PROCESS
   return {
     ...node,
     hasWorkProcessEditPermission: mayReport(node),

@@ -1,13 +1,14 @@
+import { NODE_CORE, type WorkProcessNode } from '@/areas/nodes/record/workProcessNode'
 import type { ProduceOrderEdit } from '@/areas/production/record/orderEdits.api'
 import type { ProduceOrderRecord } from '@/areas/production/record/produceOrderRecord'
 import type { ConvertedOrder, ProduceOrderSave } from '@/areas/production/record/produceOrderSave'
 import type { AttachmentRecord } from '@/common/attachments'
+import { startOfDay } from '@/common/dates'
 import { accSum } from '@/common/decimals'
-import { ORDER_STATUS } from '@/common/states/productionStates'
-import type { WorkProcessNode } from '@/areas/nodes/record/workProcessNode'
 import { Documents, type Document } from '../books/Documents'
 import { Collection } from '../collection'
 import { userId } from '../company'
+import { inOrder } from '../nodes/lists'
 
 type Header = Omit<
   ProduceOrderSave['order'],
@@ -47,18 +48,17 @@ export const orders = new Documents<StoredOrder>('生产单')
 export const orderNodes = new Collection<OrderNode>('生产节点')
 
 /** Of an order, as they follow each other. */
-export const nodesOf = (ordersSn: string) =>
-  orderNodes.where({ ordersSn }).toSorted((a, b) => Number(a.showOrder) - Number(b.showOrder))
+export const nodesOf = (ordersSn: string) => inOrder(orderNodes.where({ ordersSn }))
+
+export const isCutting = ({ core }: OrderNode) => core === NODE_CORE.CUTTING
 
 /** Once a node has leaders, nobody else reports on it. */
 export const mayReport = ({ leaders = [] }: OrderNode) =>
   !leaders.length || leaders.some(({ leaderId }) => leaderId === userId())
 
-const { PROCESSING, WAITPROCESS } = ORDER_STATUS
-
-/** What the style list counts as in production. */
-export const openOrdersOf = (goodsId: number) =>
-  orders.where({ goodsId }).filter(({ state }) => state === PROCESSING || state === WAITPROCESS)
+/** Its day of delivery is over. */
+export const isLate = ({ deliveryTime }: StoredOrder) =>
+  Boolean(deliveryTime) && Number(deliveryTime) < startOfDay()
 
 export const sumNumber = ({ content }: StoredOrder) =>
   accSum(content.orderGoodsList.map(({ number }) => number))

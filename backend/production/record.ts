@@ -8,7 +8,7 @@ import { colorPictures } from '../goods/rows'
 import { nodeBlocks } from '../nodes/orderNodes'
 import { outwardsOf } from '../outsource/outwards'
 import { outwardRow } from '../outsource/rows'
-import { staff } from '../organisation/staff'
+import { staffName } from '../organisation/staff'
 import { suppliers } from '../partner/suppliers'
 import type { Session } from '../session'
 import { materialRows, preCut, usages, withoutCosts } from './materials'
@@ -65,8 +65,8 @@ export function orderRecord(order: StoredOrder, session: Session): ProduceOrderR
     accSum(lines.map(line => line[field]))
   const head: ProduceOrderHead = {
     ...header(order),
-    handler: staff.find(order.handlerId)?.name,
-    lastHandler: staff.find(order.lastHandlerId)?.name,
+    handler: staffName(order.handlerId),
+    lastHandler: staffName(order.lastHandlerId),
     storeInState: sum('storeInNumber') ? 2 : 1,
     sumNumber: sum('number'),
     // Some cutting nodes count no SKUs.

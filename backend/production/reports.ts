@@ -1,15 +1,15 @@
 import { REPORT_TYPE } from '@/areas/nodes/record/workProcessNode'
 import { REPORT_AUDIT, REPORT_WAY, type ProduceReport } from '@/areas/nodes/report/progressReport'
-import { accMul, accSum } from '@/common/decimals'
 import { ORDER_STATUS } from '@/common/states/productionStates'
 import { revoke } from '../books/Book'
-import { figures, wages } from '../books/books'
+import { figures, isFinal, wages } from '../books/books'
+import { sumOf } from '../books/lines'
 import { Collection } from '../collection'
 import { now, userId } from '../company'
 import { switches } from '../companyConfig'
 import { refuse } from '../serve'
 import { checkExcess } from './excess'
-import { mayReport, NODE_FINISHED, orderNodes, orders } from './orders'
+import { isCutting, mayReport, NODE_FINISHED, orderNodes, orders } from './orders'
 import { askForAudit, firstAuditState } from './reportAudit'
 import { begin, finish } from './saving'
 
@@ -64,25 +64,29 @@ const ORIGINS: Record<number, { businessType: number; reportType: number }> = {
   [REPORT_WAY.WITH_TICKETS]: { businessType: 1, reportType: 4 },
 }
 const BY_HAND = { businessType: 1, reportType: 0 }
-const CUTTING = 2
 
-const bookedAs = ({ id }: { id: number }) => `report:${id}`
+const BOOKED_AS = 'report:'
+const bookedAs = ({ id }: StoredReport) => `${BOOKED_AS}${id}`
 /** Whether a wage stands for pieces that were reported; others charge for faults or pay for repairs. */
-export const isReported = ({ sn }: { sn: string }) => sn.startsWith('report:')
+export const isReported = ({ sn }: { sn: string }) => sn.startsWith(BOOKED_AS)
+/** The report whose pieces such a wage stands for. */
+export const reportIdOf = ({ sn }: { sn: string }) => Number(sn.slice(BOOKED_AS.length))
+export const wagesOf = (report: StoredReport) => wages.rows({ sn: bookedAs(report) })
 
 /** Enters what a report that was not refused brings: pieces to the order, wages to the workers. */
 function book(report: StoredReport) {
   const { ordersSn, workProcessId, businessTime, reportGoodsList, totalReportNumber } = report
-  const { workProcessName, price = 0, isHidePrice = 0, core } = orderNodes.get(workProcessId)
+  const node = orderNodes.get(workProcessId)
+  const { workProcessName, price = 0, isHidePrice = 0 } = node
   const entry = { sn: bookedAs(report), businessTime }
-  if (core === CUTTING) {
+  if (isCutting(node)) {
     const cut = totalReportNumber === undefined ? reportGoodsList : [{ number: totalReportNumber }]
     for (const pieces of cut)
       if (pieces.number) figures.add({ ...entry, ...pieces, ordersSn, field: 'cutBedNumber' })
   }
   for (const { businessUid, number } of report.workers) {
     if (!number) continue
-    wages.add({
+    wages.credit({
       ...entry,
       ...(ORIGINS[report.type] ?? BY_HAND),
       produceOrdersSn: ordersSn,
@@ -92,13 +96,9 @@ function book(report: StoredReport) {
       handlerId: report.handlerId,
       ticketSn: report.ticketSn,
       bedNumber: report.bedNumber,
-      beforeNumber: number,
       number,
       price,
       isHidePrice,
-      amount: accMul(number, price),
-      settleState: 0,
-      payState: 0,
     })
   }
 }
@@ -113,9 +113,7 @@ export function keepReport({ lines, ...progress }: Progress, replaced?: StoredRe
   const isWhole = node.reportType === REPORT_TYPE.WHOLE
   const fields = {
     ...progress,
-    totalReportNumber: isWhole
-      ? (progress.totalReportNumber ?? accSum(lines.map(({ number }) => number)))
-      : undefined,
+    totalReportNumber: isWhole ? (progress.totalReportNumber ?? sumOf(lines)) : undefined,
     reportGoodsList: lines,
     businessUid: workers[0]?.businessUid ?? userId(),
     handlerId: userId(),
@@ -159,8 +157,7 @@ export function judgeReport(id: number, auditState: number) {
   if (auditState !== REPORT_AUDIT.REFUSED) book(judged)
 }
 
-export const isSettled = (report: StoredReport) =>
-  wages.rows({ sn: bookedAs(report) }).some(({ settleState, payState }) => settleState || payState)
+export const isSettled = (report: StoredReport) => wagesOf(report).some(isFinal)
 
 /** Opens or finishes a node; the order may end with its last one. */
 export function setNodeState(id: number, state: number) {

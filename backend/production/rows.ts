@@ -2,7 +2,7 @@ import type { ProduceOrderRow } from '@/areas/production/record/produceOrder'
 import { figures } from '../books/books'
 import { styles } from '../goods/styles'
 import { departments } from '../organisation/departments'
-import { staff } from '../organisation/staff'
+import { staffName } from '../organisation/staff'
 import { clients } from '../partner/clients'
 import { suppliers } from '../partner/suppliers'
 import { storehouses } from '../warehouses/storehouses'
@@ -29,13 +29,13 @@ export function header(order: StoredOrder) {
     materialStorehouseName: storehouses.find(order.materialStorehouseId)?.name,
     supplierName: suppliers.find(order.supplierId)?.supplierName,
     departmentName: departments.find(order.departmentId)?.name,
-    managerName: staff.find(order.managerId)?.name,
-    follower: staff.find(order.followerId)?.name,
-    patternDesignerName: staff.find(order.patternDesignerId)?.name,
-    pmcUserName: staff.find(order.pmcUserId)?.name,
-    purchaseUserName: staff.find(order.purchaseUserId)?.name,
+    managerName: staffName(order.managerId),
+    follower: staffName(order.followerId),
+    patternDesignerName: staffName(order.patternDesignerId),
+    pmcUserName: staffName(order.pmcUserId),
+    purchaseUserName: staffName(order.purchaseUserId),
     clientName: clients.find(order.clientId)?.clientName,
-    handlerName: staff.find(order.handlerId)?.name,
+    handlerName: staffName(order.handlerId),
   }
 }
 

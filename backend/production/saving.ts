@@ -116,6 +116,6 @@ serve(
   },
   { right: 'produceOrderSubmit' },
 )
-serve(deleteProduceOrderDraft, ({ query }) => orders.delete(orders.mustBe(query.ordersSn, DRAFT).id), {
+serve(deleteProduceOrderDraft, ({ query }) => orders.deleteDraft(query.ordersSn), {
   right: 'produceOrderDeleteDraft',
 })

@@ -11,7 +11,7 @@ import {
 import { getPurchaseAudits } from '@/areas/purchase/purchases.api'
 import { PURCHASE_STATE } from '@/areas/purchase/states'
 import { page } from '../collection'
-import { staff } from '../organisation/staff'
+import { staffName } from '../organisation/staff'
 import { serve } from '../serve'
 import { approvalSteps, decide, flowNodes, stillAsked, type ApprovalStep } from './approval'
 import { purchases } from './orders'
@@ -23,8 +23,6 @@ serve(getFlowDefinition, () => ({ defInfo: { nodeList: flowNodes() } }))
 
 serve(consentFlowTask, ({ body }) => decide(body.businessId, true, body))
 serve(terminateFlowTask, ({ body }) => decide(body.businessId, false, body))
-
-const nameOf = (id: number) => staff.find(id)?.name ?? ''
 
 /** Who has decided, or who still has to. */
 function shown(step: Readonly<ApprovalStep>): FlowStep {
@@ -38,9 +36,9 @@ function shown(step: Readonly<ApprovalStep>): FlowStep {
     type,
     result,
     businessTime,
-    users: people.map(id => ({ userId: id, userName: nameOf(id) })),
+    users: people.map(id => ({ userId: id, userName: staffName(id) })),
     remark: said
-      .map(({ userId: id, remark }) => (opinions.length > 1 ? `${nameOf(id)}：${remark}` : remark))
+      .map(({ userId: id, remark }) => (opinions.length > 1 ? `${staffName(id)}：${remark}` : remark))
       .join('\n'),
     attachments: opinions.flatMap(({ attachments }) => attachments),
   }
@@ -59,7 +57,7 @@ serve(getPurchaseAudits, ({ body: { ordersSn }, query }) => {
         id: step.id * 100 + place,
         operate: isRefusal ? PURCHASE_STATE.REFUSED : PURCHASE_STATE.AGREED,
         operateStr: isRefusal ? '拒绝' : '同意',
-        handlerName: nameOf(id),
+        handlerName: staffName(id),
       }
     }),
   )

@@ -5,9 +5,8 @@ import type { AttachmentRecord } from '@/common/attachments'
 import { accDiv, accMul, accSub } from '@/common/decimals'
 import { materialRecords } from '../books/books'
 import { Documents, REVOKED, type Document } from '../books/Documents'
-import { Tally } from '../books/lines'
+import { numbersOf, Tally } from '../books/lines'
 import { refuse } from '../serve'
-import { numbersOf } from '../warehouse-docs/records'
 
 /** What a supplier has still to send, under a number of its own. */
 interface PendingDelivery extends Document {

@@ -15,13 +15,13 @@ import {
 } from '@/areas/purchase/receiving/deliveries.api'
 import { materialRecords } from '../books/books'
 import { REVOKED } from '../books/Documents'
-import { between, page, search } from '../collection'
-import { staff } from '../organisation/staff'
+import { numbersOf } from '../books/lines'
+import { between, fits, newestFirst, page, search } from '../collection'
+import { staffName } from '../organisation/staff'
 import { suppliers } from '../partner/suppliers'
 import { refuse, serve } from '../serve'
 import { storehouses } from '../warehouses/storehouses'
 import { materialFacts } from '../warehouse-docs/materialFacts'
-import { numbersOf } from '../warehouse-docs/records'
 import {
   deliveries,
   deliveryState,
@@ -88,8 +88,8 @@ function detailOf({
       supplierId: purchase.supplierId,
       supplierName: suppliers.find(purchase.supplierId)?.supplierName,
       inStorehouseName: storehouses.find(purchase.storehouseId)?.name,
-      handlerName: staff.find(handlerId)?.name,
-      lastHandlerName: staff.find(lastHandlerId)?.name,
+      handlerName: staffName(handlerId),
+      lastHandlerName: staffName(lastHandlerId),
     },
     orderDeliveryInfo,
     orderMaterialList: linesOf(businessSn, lines),
@@ -128,21 +128,19 @@ function rowOf({ lines, orderDeliveryInfo, ...delivery }: Readonly<Delivery>) {
 }
 
 function listed(query: DeliveryQuery) {
-  const isSame = (wanted: number | undefined, value?: number) => wanted === undefined || wanted === value
   const rows = deliveries
     .all()
     .filter(
       delivery =>
         isExpected(delivery) &&
-        isSame(query.state, deliveryState(delivery)) &&
-        isSame(query.supplierId, delivery.supplierId) &&
-        isSame(query.inStorehouseId, purchases.bySn(delivery.businessSn).storehouseId) &&
-        isSame(query.handlerId, delivery.handlerId) &&
-        isSame(query.deliveryType, delivery.orderDeliveryInfo.deliveryType) &&
+        fits(delivery, query, 'supplierId', 'handlerId') &&
+        fits(delivery.orderDeliveryInfo, query, 'deliveryType') &&
+        fits({ state: deliveryState(delivery) }, query, 'state') &&
+        fits({ inStorehouseId: purchases.bySn(delivery.businessSn).storehouseId }, query, 'inStorehouseId') &&
         delivery.sendRemark.includes(query.sendRemark ?? '') &&
         between(delivery.businessTime, query.businessTimeBegin, query.businessTimeEnd),
     )
-    .toSorted((a, b) => b.businessTime - a.businessTime || b.id - a.id)
+    .toSorted(newestFirst)
     .map(rowOf)
   return search(rows, query.searchKey, 'words')
 }

@@ -12,7 +12,7 @@ import type { Paging } from '@/api/reply'
 import { materialRecords } from '../books/books'
 import { DRAFT } from '../books/Documents'
 import { counted } from '../books/lines'
-import { between, page, search } from '../collection'
+import { between, fits, newestFirst, page, search } from '../collection'
 import { materials } from '../material/materials'
 import { orders } from '../production/orders'
 import { suppliers } from '../partner/suppliers'
@@ -60,16 +60,12 @@ function rowOf({ head, state, members }: Listed): PurchaseRow {
   }
 }
 
-const isSame = (wanted: number | undefined, value: number) => !wanted || wanted === value
-
 function isWanted({ head, members }: Listed, query: PurchaseQuery) {
   const { goodsId, remark = '' } = query
   if (query.ordersSn && query.ordersSn !== head.ordersSn) return false
   return members.some(
     purchase =>
-      isSame(query.supplierId, purchase.supplierId) &&
-      isSame(query.storehouseId, purchase.storehouseId) &&
-      isSame(query.handlerId, purchase.handlerId) &&
+      fits(purchase, query, 'supplierId', 'storehouseId', 'handlerId') &&
       purchase.remark.includes(remark) &&
       between(purchase.businessTime, query.businessTimeBegin, query.businessTimeEnd) &&
       between(purchase.expectTime ?? 0, query.expectTimeBegin, query.expectTimeEnd) &&
@@ -133,7 +129,7 @@ function answer(all: Listed[], query: PurchaseQuery, paging: Paging) {
   const rows = found
     .filter(({ listed }) => isOfTab(listed, query))
     .map(({ row }) => row)
-    .toSorted((a, b) => b.businessTime - a.businessTime || b.id - a.id)
+    .toSorted(newestFirst)
   return page(rows, paging, counts)
 }
 

@@ -9,11 +9,9 @@ import { PURCHASE_STATE } from '@/areas/purchase/states'
 import { SOURCE } from '@/areas/warehouse-docs/records/storeKinds'
 import { materialRecords } from '../books/books'
 import { Documents, DRAFT, REVOKED, SUBMITTED, type Document } from '../books/Documents'
-import type { StoreRecord } from '../books/StoreRecords'
 import { revokePaymentOf } from '../finance/payments'
-import { pickings, revoke as revokePicking } from '../material-docs/pickings'
 import { refuse } from '../serve'
-import { pickFor } from '../warehouse-docs/storeIn'
+import { pickAtOnce } from '../warehouse-docs/storeIn'
 import { endApproval, startApproval } from './approval'
 import { payInAdvance } from './bills'
 import { awaitDelivery } from './deliveries'
@@ -27,8 +25,6 @@ export interface Purchase
   groupOrdersSn?: string
   countRule: number
   businessTime: number
-  /** What was taken for production as soon as it had come. */
-  pickSns?: string[]
 }
 
 /** One purchase for each supplier, made together. */
@@ -87,12 +83,6 @@ function changeState(sn: string, state: number) {
   for (const { ordersSn } of purchasesOf(sn)) purchases.change(ordersSn, { state })
 }
 
-/** What has come for production orders goes on to them, and comes back should the purchase be revoked. */
-export function pickAtOnce(record: StoreRecord, post: boolean) {
-  const { ordersSn, pickSns = [] } = purchases.bySn(record.businessSn)
-  purchases.change(ordersSn, { pickSns: [...pickSns, ...pickFor(record, post)] })
-}
-
 function takeEffect({ ordersSn: businessSn, ...purchase }: Readonly<Purchase>) {
   const { supplierId, storehouseId, businessTime, remark, attachmentList } = purchase
   materialRecords.submit({
@@ -130,10 +120,9 @@ export const submitPurchase = (body: PurchaseSave) => submit(save(SUBMITTED, bod
 export const submitPurchaseGroup = (body: PurchaseGroupSave) => submit(saveGroup(SUBMITTED, body))
 
 /** With all that has come of it. */
-function takeBack({ ordersSn: sn, pickSns = [] }: Readonly<Purchase>) {
+function takeBack({ ordersSn: sn }: Readonly<Purchase>) {
   const [returned] = returnsOf(sn)
   if (returned) refuse(`已有采购退货单${returned.ordersSn}，请先撤销退货单`)
-  for (const pickSn of pickSns) if (pickings.bySn(pickSn).state === SUBMITTED) revokePicking(pickSn)
   materialRecords.revokeSource(sn)
   revokePaymentOf(sn)
   purchases.change(sn, { state: REVOKED })

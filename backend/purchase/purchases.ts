@@ -52,11 +52,7 @@ serve(submitOne, ({ body, session }) => submitPurchase(priced(body, session)), t
 serve(submitGroup, ({ body, session }) => submitPurchaseGroup(pricedGroup(body, session)), toSubmit)
 
 const toDelete = { right: 'materialPurchaseOrderDeleteDraft' } as const
-serve(
-  deletePurchaseDraft,
-  ({ query }) => purchases.delete(purchases.mustBe(query.ordersSn, DRAFT).id),
-  toDelete,
-)
+serve(deletePurchaseDraft, ({ query }) => purchases.deleteDraft(query.ordersSn), toDelete)
 serve(
   deletePurchaseGroupDraft,
   ({ query }) => {

@@ -16,11 +16,11 @@ import { accDiv, accSum, roundToDecimals } from '@/common/decimals'
 import { groupBy } from '@/common/lists'
 import { materialRecords } from '../books/books'
 import { REVOKED, SUBMITTED } from '../books/Documents'
-import { between, page } from '../collection'
+import { between, fits, page } from '../collection'
 import { switches } from '../companyConfig'
 import { matching } from '../material/matching'
 import { shownTo } from '../material/rows'
-import { staff } from '../organisation/staff'
+import { staffName } from '../organisation/staff'
 import { supplierLevels } from '../partner/levels'
 import { suppliers } from '../partner/suppliers'
 import { serve } from '../serve'
@@ -28,8 +28,6 @@ import { priceOf } from './bills'
 import { inHisUnits } from './deliveries'
 import { purchases, type Purchase } from './orders'
 import { purchaseDetail } from './rows'
-
-const fits = (wanted: unknown, value: unknown) => wanted === undefined || wanted === value
 
 /** Those that have taken effect. */
 function purchasesFor(query: PurchaseReportQuery) {
@@ -40,12 +38,12 @@ function purchasesFor(query: PurchaseReportQuery) {
       between(purchase.businessTime, query.businessTimeBegin, query.businessTimeEnd) &&
       between(purchase.createTime, query.createTimeBegin, query.createTimeEnd) &&
       purchase.ordersSn.includes(purchaseOrdersSn.trim().toUpperCase()) &&
-      fits(query.supplierId, purchase.supplierId) &&
-      fits(query.inStorehouseId, purchase.storehouseId) &&
-      fits(query.businessUid, purchase.handlerId) &&
+      fits(purchase, query, 'supplierId') &&
+      fits({ inStorehouseId: purchase.storehouseId }, query, 'inStorehouseId') &&
+      fits({ businessUid: purchase.handlerId }, query, 'businessUid') &&
       (supplierType === undefined || supplier?.supplierType.includes(String(supplierType))) &&
       (!supplierLevelIds.length || supplierLevelIds.includes(supplier?.levelId ?? 0)) &&
-      fits(supplierState, supplier?.status)
+      (supplierState === undefined || supplier?.status === supplierState)
     )
   })
 }
@@ -87,7 +85,7 @@ function rowsOf(
       storeInPrice: storeInNumber ? priceOf(order.ordersSn, received) : 0,
       produceOrdersSns: order.materialPurchaseProduceRelationDTOList.map(link => link.produceOrdersSn),
       businessUid: purchase.handlerId,
-      businessUname: staff.find(purchase.handlerId)?.name,
+      businessUname: staffName(purchase.handlerId),
       inStorehouseName: order.storehouseName,
       payment: Number(order.payment),
       accountName: order.accountName,

@@ -12,12 +12,11 @@ import {
 } from '@/areas/purchase/returns/returns.api'
 import { accMul, accSum } from '@/common/decimals'
 import { materialRecords } from '../books/books'
-import { DRAFT } from '../books/Documents'
 import { counted } from '../books/lines'
-import { between, page, search } from '../collection'
+import { between, fits, newestFirst, page, search } from '../collection'
 import { units } from '../dictionaries'
 import { accounts } from '../finance/accounts'
-import { staff } from '../organisation/staff'
+import { staffName } from '../organisation/staff'
 import { suppliers } from '../partner/suppliers'
 import { serve } from '../serve'
 import { storehouses } from '../warehouses/storehouses'
@@ -37,14 +36,11 @@ const isLeft = { 1: [2], 2: [3], 3: [4] } as Partial<Record<number, number[]>>
 
 function listed(query: PurchaseReturnQuery) {
   const { state, stateSet = state ? [state] : undefined, remark = '', stockOutState = 0 } = query
-  const isSame = (wanted: number | undefined, value: number) => wanted === undefined || wanted === value
   const rows = purchaseReturns
     .all()
     .filter(
       order =>
-        isSame(query.supplierId, order.supplierId) &&
-        isSame(query.storehouseId, order.storehouseId) &&
-        isSame(query.handlerId, order.handlerId) &&
+        fits(order, query, 'supplierId', 'storehouseId', 'handlerId') &&
         order.remark.includes(remark) &&
         between(order.businessTime, query.businessTimeBegin, query.businessTimeEnd),
     )
@@ -53,7 +49,7 @@ function listed(query: PurchaseReturnQuery) {
       ({ state }) =>
         (!stateSet || stateSet.includes(state)) && (isLeft[stockOutState]?.includes(state) ?? true),
     )
-    .toSorted((a, b) => b.order.businessTime - a.order.businessTime || b.order.id - a.order.id)
+    .toSorted((a, b) => newestFirst(a.order, b.order))
     .map(({ order, state }) => rowOf(order, state))
   return search(rows, query.searchKey, 'words')
 }
@@ -99,8 +95,8 @@ function detailOf(sn: string): PurchaseReturnDetail {
       storehouseName: storehouses.find(order.storehouseId)?.name,
       accountName: accounts.find(order.accountId)?.name,
       sumPurchaseRefundStoreWoutNumber: accSum(waitOut.map(counted)),
-      handlerName: staff.find(order.handlerId)?.name,
-      lastHandlerName: staff.find(order.lastHandlerId)?.name,
+      handlerName: staffName(order.handlerId),
+      lastHandlerName: staffName(order.lastHandlerId),
     },
     orderMaterialList: lines.map(line => {
       const { materialSkuId: skuId } = line
@@ -133,11 +129,9 @@ serve(savePurchaseReturnDraft, ({ body, session }) => saved(saveReturnDraft(pric
 serve(submitPurchaseReturn, ({ body, session }) => saved(submitReturn(pricedReturn(body, session))), {
   right: 'materialPurchaseRefundOrderSubmit',
 })
-serve(
-  deletePurchaseReturnDraft,
-  ({ query }) => purchaseReturns.delete(purchaseReturns.mustBe(query.ordersSn, DRAFT).id),
-  { right: 'materialPurchaseRefundOrderDeleteDraft' },
-)
+serve(deletePurchaseReturnDraft, ({ query }) => purchaseReturns.deleteDraft(query.ordersSn), {
+  right: 'materialPurchaseRefundOrderDeleteDraft',
+})
 serve(checkPurchaseReturnRevoking, ({ query }) => materialRecords.progress(query.ordersSn).hasMoved)
 serve(revokePurchaseReturn, ({ query }) => revokeReturn(query.ordersSn), {
   right: 'materialPurchaseRefundOrderDestroy',

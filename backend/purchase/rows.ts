@@ -8,7 +8,7 @@ import { DELIVERY_STATE, PURCHASE_STATE } from '@/areas/purchase/states'
 import { accSub, accSum } from '@/common/decimals'
 import { materialRecords } from '../books/books'
 import { REVOKED, SUBMITTED } from '../books/Documents'
-import { counted, countsOf } from '../books/lines'
+import { counted, countsOf, numbersOf } from '../books/lines'
 import { oneWayState } from '../books/progress'
 import { PENDING } from '../books/StoreRecords'
 import { units } from '../dictionaries'
@@ -16,11 +16,10 @@ import { accounts } from '../finance/accounts'
 import { styles } from '../goods/styles'
 import { materialSkus } from '../material/materials'
 import { pickedSku } from '../material/rows'
-import { staff } from '../organisation/staff'
+import { staffName } from '../organisation/staff'
 import { suppliers } from '../partner/suppliers'
 import { orders } from '../production/orders'
 import { storehouses } from '../warehouses/storehouses'
-import { numbersOf } from '../warehouse-docs/records'
 import { pendingDeliverySn, sentOf } from './deliveries'
 import { produceSnsOf, purchasesOf, type Group, type Purchase } from './orders'
 import { returnedOf } from './returns'
@@ -112,8 +111,8 @@ function linesOf(purchase: Readonly<Purchase>): PurchaseLine[] {
 const handled = ({ createTime, updateTime, handlerId, lastHandlerId }: Readonly<Purchase | Group>) => ({
   createTime,
   updateTime,
-  handlerName: staff.find(handlerId)?.name,
-  lastHandlerName: staff.find(lastHandlerId)?.name,
+  handlerName: staffName(handlerId),
+  lastHandlerName: staffName(lastHandlerId),
 })
 
 /** What lists show too, without the lines. */

@@ -1,6 +1,6 @@
 import './problems'
 import './inspections'
-import './repairs'
+import './repairAnswers'
 import './rework'
 import './statistics'
 import './story'

@@ -19,17 +19,17 @@ import {
 } from '@/areas/quality/inspections/inspections.api'
 import { RESULT } from '@/areas/quality/results/counts'
 import type { AttachmentRecord } from '@/common/attachments'
-import { accMul, accSum } from '@/common/decimals'
 import { revoke } from '../books/Book'
-import { wages } from '../books/books'
+import { isFinal, wages } from '../books/books'
 import { Documents, type Document } from '../books/Documents'
+import { sumOf } from '../books/lines'
 import { between, Collection, page, search } from '../collection'
-import { staff } from '../organisation/staff'
+import { staffName } from '../organisation/staff'
 import { named } from '../production/excess'
 import { broughtBy } from '../outsource/repairs'
 import { orderNodes, orders } from '../production/orders'
 import { refuse, serve, Told } from '../serve'
-import { piecesOf } from '../ticket/tickets'
+import { piecesOf, ticketBy } from '../ticket/tickets'
 import { problems } from './problems'
 import { repairedOf } from './repairs'
 import { reworkedOf } from './rework'
@@ -39,7 +39,6 @@ import {
   isSku,
   orderOfTicket,
   sourceSku,
-  ticketBy,
   ticketLines,
   workedProcesses,
 } from './sources'
@@ -56,9 +55,18 @@ export const inspections = new Documents<StoredInspection>('质检单')
 export const inspectionLines = new Collection<StoredLine>('质检明细')
 export const linesOf = (inspectionSn: string) => inspectionLines.where({ inspectionSn })
 
-export const nameOf = (id?: number) => staff.find(id)?.name ?? ''
-const pieces = (ordersSn: string, type: number) =>
-  accSum(linesOf(ordersSn).flatMap(line => (line.type === type ? line.number : [])))
+export const defectsOf = (inspectionSn: string) =>
+  linesOf(inspectionSn).filter(({ type }) => type === RESULT.DEFECT)
+
+/** What was found, in pieces. */
+export function resultsOf(lines: readonly Pick<StoredLine, 'type' | 'number'>[]) {
+  const numberOf = (result: number) => sumOf(lines.filter(({ type }) => type === result))
+  return {
+    qualifiedNumber: numberOf(RESULT.GOOD),
+    defectiveNumber: numberOf(RESULT.DEFECT),
+    scrapNumber: numberOf(RESULT.SCRAP),
+  }
+}
 
 function row(inspection: StoredInspection): InspectionOrder {
   const { ordersSn, businessItem, businessSn, handlerId, lastHandlerId, goodsId } = inspection
@@ -67,11 +75,9 @@ function row(inspection: StoredInspection): InspectionOrder {
     ...inspection,
     ...goodsHead(goodsId),
     produceBatchSn: order?.produceBatchSn,
-    handlerName: nameOf(handlerId),
-    lastHandlerName: nameOf(lastHandlerId),
-    qualifiedNumber: pieces(ordersSn, RESULT.GOOD),
-    defectiveNumber: pieces(ordersSn, RESULT.DEFECT),
-    scrapNumber: pieces(ordersSn, RESULT.SCRAP),
+    handlerName: staffName(handlerId),
+    lastHandlerName: staffName(lastHandlerId),
+    ...resultsOf(linesOf(ordersSn)),
     salaryReportCount: wages.rows({ businessKey: ordersSn, businessItem: 6 }).length,
     ...repairedOf(ordersSn),
     ...reworkedOf(ordersSn),
@@ -89,7 +95,7 @@ export function charge(
   for (const { type, workProcessId, workProcessName, deductionUserId: businessUid } of line.workProcessList) {
     const { price = 0, isHidePrice = 0 } = orderNodes.find(workProcessId) ?? {}
     if (type !== 1 || !businessUid) continue
-    wages.add({
+    wages.credit({
       sn: ordersSn,
       produceOrdersSn: source ?? '',
       workProcessId,
@@ -100,13 +106,9 @@ export function charge(
       ...place,
       businessKey: ordersSn,
       ticketSn: line.ticketSn || undefined,
-      beforeNumber: -line.number,
       number: -line.number,
       price,
       isHidePrice,
-      amount: -accMul(line.number, price),
-      settleState: 0,
-      payState: 0,
     })
   }
 }
@@ -183,7 +185,7 @@ export function shownLine(line: StoredLine): InspectionOrderDt {
     problemName: problems.find(Number(line.problemId))?.name ?? '',
     workProcessList: line.workProcessList.map(process => ({
       ...process,
-      deductionUserName: nameOf(process.deductionUserId),
+      deductionUserName: staffName(process.deductionUserId),
       workProcessBusinessUserList: workers.find(one => one.workProcessId === process.workProcessId)
         ?.workProcessBusinessUserList,
     })),
@@ -202,17 +204,13 @@ serve(getInspection, ({ query: { ordersSn } }) => {
     attachmentList: inspection.attachmentList,
   }
 })
-serve(
-  deleteInspectionDraft,
-  ({ query: { ordersSn } }) => inspections.delete(inspections.mustBe(ordersSn, DRAFT).id),
-  { right: 'inspectionDelete' },
-)
+serve(deleteInspectionDraft, ({ query: { ordersSn } }) => inspections.deleteDraft(ordersSn), {
+  right: 'inspectionDelete',
+})
 /** Takes back all that it has brought about, unless somebody was paid by it. */
 export function revokeInspected(ordersSn: string) {
   inspections.mustBe(ordersSn, FINISHED)
-  const hasSalaryReport = wages
-    .rows({ businessKey: ordersSn })
-    .some(({ settleState, payState }) => settleState || payState)
+  const hasSalaryReport = wages.rows({ businessKey: ordersSn }).some(isFinal)
   if (hasSalaryReport) return { hasSalaryReport }
   revoke(ordersSn)
   inspections.change(ordersSn, { state: REVOKE })

@@ -16,18 +16,18 @@ import {
   type ReworkSave,
 } from '@/areas/quality/rework/rework'
 import type { AttachmentRecord } from '@/common/attachments'
-import { accSum } from '@/common/decimals'
 import { figures, goodsRecords, goodsStock } from '../books/books'
-import { Documents, type Document } from '../books/Documents'
-import { countsOf } from '../books/lines'
+import { Documents, SUBMITTED, type Document } from '../books/Documents'
+import { countsOf, sumOf } from '../books/lines'
 import { oneWayState } from '../books/progress'
-import { between, page, search } from '../collection'
+import { between, fits, page, search } from '../collection'
+import { staffName } from '../organisation/staff'
 import { suppliers } from '../partner/suppliers'
 import { named } from '../production/excess'
 import { refuse, serve } from '../serve'
 import { storehouses } from '../warehouses/storehouses'
-import { inspections, nameOf } from './inspections'
-import { goodsHead, type Inspectable } from './sources'
+import { inspections } from './inspections'
+import { goodsHead } from './sources'
 
 interface StoredRework extends Document, Omit<ReworkHead, 'ordersSn' | 'businessTime'> {
   businessTime: number
@@ -37,15 +37,15 @@ interface StoredRework extends Document, Omit<ReworkHead, 'ordersSn' | 'business
 }
 
 const { DRAFT, WAITING, PART, STORED, ENDED, REVOKE } = REWORK_STATUS
-const SUBMITTED = 2
+/** As warehouse records call it. */
+const KIND = 3
 const reworks = new Documents<StoredRework>('次品返厂单')
-const sum = (lines: readonly { number: number }[]) => accSum(lines.map(({ number }) => number))
 
 function stateOf({ ordersSn, state }: StoredRework) {
   if (state !== SUBMITTED) return state
   const progress = goodsRecords.progress(ordersSn)
   const isAll = oneWayState(WAITING, PART, STORED)(progress)
-  if (isAll === STORED) return sum(progress.in) < sum(progress.out) ? ENDED : STORED
+  if (isAll === STORED) return sumOf(progress.in) < sumOf(progress.out) ? ENDED : STORED
   // All of it has left; what counts is what came back.
   return progress.in.length ? PART : WAITING
 }
@@ -59,23 +59,14 @@ const submitted = (where: Partial<StoredRework>) =>
 export function reworkedOf(inspectionOrdersSn: string) {
   const found = submitted({ inspectionOrdersSn })
   return {
-    reworkNumber: sum(found.flatMap(({ lines }) => lines)),
-    reworkNoInStoreNumber: sum(found.flatMap(({ ordersSn }) => goodsRecords.progress(ordersSn).waitIn)),
+    reworkNumber: sumOf(found.flatMap(({ lines }) => lines)),
+    reworkNoInStoreNumber: sumOf(found.flatMap(({ ordersSn }) => goodsRecords.progress(ordersSn).waitIn)),
   }
 }
 
-/** Pieces of a SKU that can still go back: of an inspection its defects, else what the warehouse has. */
-export function canRework(
-  source: Inspectable,
-  skuId: number,
-  inspectionSn: string | undefined,
-  defects: number,
-) {
-  const inStock = goodsStock.sum('number', { skuId, storehouseId: source.storehouseId })
-  if (!inspectionSn) return inStock
-  const gone = submitted({ inspectionOrdersSn: inspectionSn }).flatMap(({ lines }) => lines)
-  return defects - (countsOf(gone).get(skuId) ?? 0)
-}
+/** The same by SKU. */
+export const sentBack = (inspectionOrdersSn: string) =>
+  countsOf(submitted({ inspectionOrdersSn }).flatMap(({ lines }) => lines))
 
 function row(rework: StoredRework): ReworkOrder {
   const { businessItem, businessId, storehouseId, supplierId, handlerId, lastHandlerId } = rework
@@ -87,9 +78,9 @@ function row(rework: StoredRework): ReworkOrder {
     storehouseName: storehouses.find(storehouseId)?.name,
     supplierName: suppliers.find(supplierId)?.supplierName,
     [isByInspection ? 'inspectionOrderId' : 'produceOrderId']: Number(businessId),
-    sumReworkNumber: sum(rework.lines),
-    handler: nameOf(handlerId),
-    lastHandler: nameOf(lastHandlerId),
+    sumReworkNumber: sumOf(rework.lines),
+    handler: staffName(handlerId),
+    lastHandler: staffName(lastHandlerId),
   }
 }
 
@@ -109,7 +100,6 @@ function keep({ order, orderGoodsList, inspectionDtRepairs, attachmentList }: Re
 }
 const answer = ({ ordersSn }: StoredRework) => ({ order: { ordersSn } })
 
-const KIND = 3
 /** The pieces leave the warehouse at once, and are expected there again. */
 export function makeRework(save: ReworkSave) {
   const rework = keep(save, SUBMITTED)
@@ -141,21 +131,14 @@ for (const [side, field] of [
 const right = { right: 'reworkOrderSubmit' } as const
 serve(saveReworkDraft, ({ body }) => answer(keep(body, DRAFT)), right)
 serve(submitRework, ({ body }) => answer(makeRework(body)), right)
-serve(deleteReworkDraft, ({ query: { ordersSn } }) => reworks.delete(reworks.mustBe(ordersSn, DRAFT).id))
+serve(deleteReworkDraft, ({ query: { ordersSn } }) => reworks.deleteDraft(ordersSn))
 
 serve(queryReworkList, ({ body, query }) => {
-  const { searchKey, state, ordersSn, supplierId, businessTimeBegin: from, businessTimeEnd: to } = body
-  const time = (day: Date | string | null | undefined) => (day ? new Date(day) : undefined)
+  const { searchKey, businessTimeBegin: from, businessTimeEnd: to } = body
   const found = reworks
     .all()
     .map(row)
-    .filter(
-      one =>
-        (!ordersSn || one.ordersSn === ordersSn) &&
-        (state === undefined || one.state === state) &&
-        (!supplierId || one.supplierId === supplierId) &&
-        between(one.businessTime, time(from), time(to)),
-    )
+    .filter(one => fits(one, body, 'ordersSn', 'state', 'supplierId') && between(one.businessTime, from, to))
   const fields = [
     'ordersSn',
     'produceOrdersSn',

@@ -3,11 +3,11 @@ import type { WorkedProcess } from '@/areas/quality/results/qualityLine'
 import { wages } from '../books/books'
 import { styleNodes } from '../goods/nodes'
 import { skus, skusOf, styles } from '../goods/styles'
-import { staff } from '../organisation/staff'
+import { staffName } from '../organisation/staff'
 import { cutNumbers, named } from '../production/excess'
 import { nodesOf, orders } from '../production/orders'
 import { refuse } from '../serve'
-import { cuts, piecesOf, tickets, ticketsOf } from '../ticket/tickets'
+import { cuts, findTicket, piecesOf, ticketBy, ticketsOfOrder } from '../ticket/tickets'
 
 /** A document whose pieces somebody looks at. */
 export interface Inspectable {
@@ -30,7 +30,6 @@ export const describeInspected = (item: number, find: (sn: string, id: number) =
 export const findInspected = (item: number, sn: string, id: number) =>
   finders.get(item)?.(sn, id) ?? refuse('关联单据不存在或已删除')
 
-export const ticketBy = (sn: string) => tickets.where({ ticketSn: String(sn) })[0] ?? refuse('查询不到该菲票')
 export const orderOfTicket = (sn: string) => orders.bySn(cuts.get(ticketBy(sn).cutId).produceOrdersSn)
 
 describeInspected(INSPECTED.GOODS, (sn, id) => {
@@ -67,8 +66,7 @@ export const sourceSku = ({ skuId, number, ticketSn }: Inspectable['lines'][numb
 
 /** One line for each bundle of the order, or for the one that is inspected. */
 export const ticketLines = ({ ordersSn, lines }: Inspectable) =>
-  (ordersSn ? cuts.where({ produceOrdersSn: ordersSn }) : [])
-    .flatMap(({ id }) => ticketsOf(id))
+  (ordersSn ? ticketsOfOrder(ordersSn) : [])
     .filter(({ ticketSn }) => lines.every(line => !line.ticketSn || line.ticketSn === ticketSn))
     .map(ticket => ({
       ...sourceSku(ticket),
@@ -88,9 +86,9 @@ export function workedProcesses({ ordersSn, goodsId }: Inspectable): WorkedProce
       .filter(wage => wage.workProcessId === workProcessId && wage.number > 0)
       .map(({ businessUid, ticketSn }) => ({
         businessUid,
-        businessUName: staff.find(businessUid)?.name ?? '',
+        businessUName: staffName(businessUid),
         ticketSn,
-        skuId: ticketSn ? tickets.where({ ticketSn })[0]?.skuId : undefined,
+        skuId: findTicket(ticketSn)?.skuId,
       })),
   }))
 }

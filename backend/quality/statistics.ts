@@ -1,5 +1,4 @@
 import { inspectionTypeList } from '@/areas/quality/inspections/inspection'
-import { RESULT } from '@/areas/quality/results/counts'
 import {
   queryByHandler,
   queryByInspectionType,
@@ -7,16 +6,16 @@ import {
   type InspectionStatQuery,
   type InspectionTypeSums,
 } from '@/areas/quality/statistics/statistics.api'
-import { accSum } from '@/common/decimals'
 import { groupBy } from '@/common/lists'
 import { figures } from '../books/books'
+import { sumOf } from '../books/lines'
 import { between, page, search } from '../collection'
 import { departments } from '../organisation/departments'
 import { positions } from '../organisation/positions'
-import { staff } from '../organisation/staff'
+import { staff, staffName } from '../organisation/staff'
 import { orders } from '../production/orders'
 import { serve } from '../serve'
-import { inspections, linesOf, nameOf, sourceOf } from './inspections'
+import { inspections, linesOf, resultsOf, sourceOf } from './inspections'
 import { goodsHead } from './sources'
 
 type Inspection = ReturnType<typeof inspections.all>[number]
@@ -26,25 +25,20 @@ const finished = ({ businessBeginTime, businessEndTime }: InspectionStatQuery) =
     .where({ state: 2 })
     .filter(({ businessTime }) => between(businessTime, businessBeginTime, businessEndTime))
 
-const sumOf = (found: readonly Inspection[], type?: number) =>
-  accSum(
-    found
-      .flatMap(({ ordersSn }) => linesOf(ordersSn))
-      .flatMap(line => (type === undefined || line.type === type ? line.number : [])),
-  )
-
 const byType = (found: readonly Inspection[]): InspectionTypeSums[] =>
   inspectionTypeList.flatMap(({ value: inspectionType }) => {
     const ofType = found.filter(({ type }) => type === inspectionType)
     if (!ofType.length) return []
+    const lines = ofType.flatMap(({ ordersSn }) => linesOf(ordersSn))
+    const { qualifiedNumber, defectiveNumber, scrapNumber } = resultsOf(lines)
     return {
       inspectionType,
-      sumInspectionNumber: sumOf(ofType),
-      sumQualifiedNumber: sumOf(ofType, RESULT.GOOD),
-      sumDefectiveNumber: sumOf(ofType, RESULT.DEFECT),
-      sumScrapNumber: sumOf(ofType, RESULT.SCRAP),
+      sumInspectionNumber: sumOf(lines),
+      sumQualifiedNumber: qualifiedNumber,
+      sumDefectiveNumber: defectiveNumber,
+      sumScrapNumber: scrapNumber,
       inspectionHandlerDTOList: [...new Set(ofType.map(({ handlerId }) => handlerId))].map(id => ({
-        handlerName: nameOf(id),
+        handlerName: staffName(id),
       })),
     }
   })
@@ -91,16 +85,17 @@ serve(queryByWorkProcess, ({ body, query }) =>
           line.workProcessList.flatMap(process => (process.type === 0 ? { ...process, line } : [])),
         )
       const groups = [...groupBy(blamed, ({ workProcessId }) => workProcessId).values()]
-      const sum = (group: typeof blamed, type: number) =>
-        accSum(group.flatMap(({ line }) => (line.type === type ? line.number : [])))
       return {
         ...order,
-        statisticsWorkProcessInfoList: groups.map(group => ({
-          workProcessId: group[0]?.workProcessId ?? 0,
-          workProcessName: group[0]?.workProcessName ?? '',
-          sumDefectiveNumber: sum(group, RESULT.DEFECT),
-          sumScrapNumber: sum(group, RESULT.SCRAP),
-        })),
+        statisticsWorkProcessInfoList: groups.map(group => {
+          const { defectiveNumber, scrapNumber } = resultsOf(group.map(({ line }) => line))
+          return {
+            workProcessId: group[0]?.workProcessId ?? 0,
+            workProcessName: group[0]?.workProcessName ?? '',
+            sumDefectiveNumber: defectiveNumber,
+            sumScrapNumber: scrapNumber,
+          }
+        }),
       }
     }),
     query,

@@ -1,14 +1,14 @@
 import { CHECK_IN, INSPECTED } from '@/areas/quality/inspections/inspection'
 import { ORDER_TYPE } from '@/areas/quality/repairs/repair'
 import { RESULT } from '@/areas/quality/results/counts'
+import { DAY } from '@/common/dates'
 import { now, userId } from '../company'
 import { nodesOf, orders, type OrderNode } from '../production/orders'
 import { scene } from '../story'
-import { inspections, linesOf, makeInspection } from './inspections'
+import { defectsOf, inspections, makeInspection } from './inspections'
 import { keepRepair } from './repairs'
 
 const INSPECTOR = 'xuwenjing'
-const DAY = 24 * 60 * 60 * 1000
 const processOf = ({ id, workProcessName }: OrderNode) => ({
   workProcessId: id,
   workProcessName,
@@ -62,7 +62,7 @@ function inspect(
 function repair(inspectionSn: string, process: string, repairUserId: number) {
   const { id, businessSn, goodsId } = inspections.bySn(inspectionSn)
   const node = nodesOf(businessSn).find(({ workProcessName }) => workProcessName === process)
-  const defects = linesOf(inspectionSn).filter(({ type }) => type === RESULT.DEFECT)
+  const defects = defectsOf(inspectionSn)
   keepRepair({
     order: {
       businessItem: ORDER_TYPE.GOODS_INSPECT,

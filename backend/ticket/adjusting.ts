@@ -4,9 +4,10 @@ import { OPERATE_TYPE } from '@/common/states/operateTypes'
 import { wages, type Wage } from '../books/books'
 import { log, writeLog } from '../books/log'
 import { Collection, page } from '../collection'
-import { reports } from '../production/reports'
+import { staffName } from '../organisation/staff'
+import { reportIdOf, reports } from '../production/reports'
 import { refuse, serve } from '../serve'
-import { cuts, nameOf, piecesOf, registered, registrations, tickets } from './tickets'
+import { cuts, piecesOf, registered, registrations, ticketBy, tickets } from './tickets'
 
 const CUT = 2
 
@@ -16,15 +17,16 @@ interface Adjustment extends Omit<TicketAdjustment, 'handlerName' | 'businessTim
 const adjustments = new Collection<Adjustment>('调整记录')
 
 /** The wage follows, and so does the progress that it stands for. */
-function recount({ id, sn, price }: Wage, number: number) {
+function recount(wage: Wage, number: number) {
+  const { id, price } = wage
   wages.update(id, { number, amount: accMul(number, price) })
-  const report = reports.get(Number(sn.replace('report:', '')))
+  const report = reports.get(reportIdOf(wage))
   const [line] = report.reportGoodsList
   if (line) reports.update(report.id, { reportGoodsList: [{ ...line, number }] })
 }
 
 export function adjust(ticketSn: string, type: number, number: number, remark?: string) {
-  const ticket = tickets.where({ ticketSn })[0] ?? refuse('查询不到该菲票')
+  const ticket = ticketBy(ticketSn)
   const made = registrations(ticketSn)
   if (made.some(({ payState }) => payState)) refuse('该扎的扫菲记录已支付，无法修改')
   if (made.some(({ settleState }) => settleState)) refuse('该扎的扫菲记录已结算，无法修改')
@@ -72,7 +74,9 @@ serve(listTicketAdjustments, ({ body, query }) => {
   const rows = log
     .where({ tag: body.tag })
     .flatMap(({ id, handlerId, businessTime }) =>
-      adjustments.where({ logId: id }).map(one => ({ ...one, handlerName: nameOf(handlerId), businessTime })),
+      adjustments
+        .where({ logId: id })
+        .map(one => ({ ...one, handlerName: staffName(handlerId), businessTime })),
     )
   return page(rows.toReversed(), query)
 })

@@ -1,4 +1,3 @@
-import { NODE_CORE } from '@/areas/nodes/record/workProcessNode'
 import { REPORT_WAY } from '@/areas/nodes/report/progressReport'
 import type { CutSave, NewTicket } from '@/areas/ticket'
 import {
@@ -11,18 +10,20 @@ import {
   getOrderCuts,
   saveCut,
 } from '@/areas/ticket'
+import { accSum } from '@/common/decimals'
 import { OPERATE_TYPE } from '@/common/states/operateTypes'
+import { numbersOf, sumOf } from '../books/lines'
 import { writeLog } from '../books/log'
 import { wages } from '../books/books'
 import { switches } from '../companyConfig'
 import { skus, skusOf } from '../goods/styles'
 import { named } from '../production/excess'
-import { nodesOf, orders } from '../production/orders'
+import { isCutting, NODE_FINISHED, nodesOf, orders } from '../production/orders'
 import { orderRecord } from '../production/record'
 import { deleteReport, reportProgress, reports, setNodeState } from '../production/reports'
 import { begin } from '../production/saving'
 import { refuse, serve } from '../serve'
-import { cutRow, cuts, tickets, ticketRow, ticketsOf, type StoredTicket } from './tickets'
+import { cutRow, cuts, ticketRow, tickets, ticketsOf, ticketsOfOrder, type StoredTicket } from './tickets'
 
 /** Whole pieces for each, what is left over for the first. */
 function shared(total: number, people: readonly number[]) {
@@ -39,7 +40,7 @@ const piecesOf = (made: readonly NewTicket[]) =>
 /** The cut is progress of its node too, reported as a whole or bundle by bundle. */
 function reportCut(cutId: number, { workTicket, workTicketGoodsList, ...body }: CutSave) {
   const { produceOrdersSn: ordersSn, bedNumber, businessTime } = workTicket
-  const node = nodesOf(ordersSn).find(({ core }) => core === NODE_CORE.CUTTING)
+  const node = nodesOf(ordersSn).find(isCutting)
   if (!node) return
   const parts = switches().saveWorkTicketAutoReportType
     ? workTicketGoodsList.map(one => [one])
@@ -51,17 +52,14 @@ function reportCut(cutId: number, { workTicket, workTicketGoodsList, ...body }: 
       workProcessId: node.id,
       type: REPORT_WAY.WITH_TICKETS,
       lines,
-      workers: shared(
-        lines.reduce((sum, { number }) => sum + number, 0),
-        body.cutBedUserIds,
-      ),
+      workers: shared(sumOf(lines), body.cutBedUserIds),
       ticketId: cutId,
       bedNumber: String(bedNumber),
       businessTime,
       continueReport: body.continueReport,
     })
   }
-  if (body.isWorkProcessFinish) setNodeState(node.id, 2)
+  if (body.isWorkProcessFinish) setNodeState(node.id, NODE_FINISHED)
 }
 
 export function save(body: CutSave) {
@@ -103,22 +101,16 @@ serve(getCut, ({ query }) => {
   return { ...cutRow(cut), workTicketGoodsList: byBundle(ticketsOf(cut.id)).map(ticketRow) }
 })
 
-function bySku(made: readonly StoredTicket[]) {
-  const pieces = new Map<number, number>()
-  for (const { skuId, number } of made) pieces.set(skuId, (pieces.get(skuId) ?? 0) + number)
-  return pieces
-}
-
 serve(getOrderCuts, ({ query: { ordersSn }, session }) => {
   const { order, orderGoodsList } = orderRecord(orders.bySn(ordersSn), session)
   const own = cuts.where({ produceOrdersSn: ordersSn })
-  const cut = bySku(own.flatMap(({ id }) => ticketsOf(id)))
+  const cut = numbersOf(ticketsOfOrder(ordersSn))
   return {
-    order: { ...order, sumCutBedNumber: [...cut.values()].reduce((sum, number) => sum + number, 0) },
-    orderGoodsList: orderGoodsList.map(line => ({ ...line, cutBedNumber: cut.get(line.skuId) ?? 0 })),
+    order: { ...order, sumCutBedNumber: accSum(cut.values()) },
+    orderGoodsList: orderGoodsList.map(line => ({ ...line, cutBedNumber: cut.of(line.skuId) })),
     workTicketList: own.map(one => ({
       ...cutRow(one),
-      workTicketGoodsList: Array.from(bySku(ticketsOf(one.id)), ([skuId, totalNumber]) => {
+      workTicketGoodsList: Array.from(numbersOf(ticketsOf(one.id)), ([skuId, totalNumber]) => {
         const { colorName = '', sizeName = '', ...ids } = named({ skuId, number: 0 })
         return { ...ids, colorName, sizeName, sizeShowOrder: skus.get(skuId).sizeId, totalNumber }
       }),

@@ -15,54 +15,64 @@ import {
   scanTicketSnAutoCheckIn,
 } from '@/areas/ticket'
 import type { WorkTicketReport } from '@/areas/wage'
-import { accSum } from '@/common/decimals'
+import { accDiv, accMul, accSum, roundToDecimals } from '@/common/decimals'
 import { OPERATE_TYPE } from '@/common/states/operateTypes'
-import { wages, type Wage } from '../books/books'
+import type { Wage } from '../books/books'
 import { writeLog } from '../books/log'
 import { page, search } from '../collection'
 import { userId } from '../company'
 import { switches } from '../companyConfig'
 import { shownNodes } from '../nodes/lists'
-import { nodesOf, orderNodes, type OrderNode } from '../production/orders'
-import { deleteReport, reportProgress, setNodeState } from '../production/reports'
+import { staffName } from '../organisation/staff'
+import {
+  isCutting,
+  mayReport,
+  NODE_FINISHED,
+  nodesOf,
+  orderNodes,
+  type OrderNode,
+} from '../production/orders'
+import { deleteReport, reportIdOf, reportProgress, setNodeState, wagesOf } from '../production/reports'
 import { waitingAt } from '../quality/repairs'
 import { refuse, serve, Told } from '../serve'
 import {
   cutReport,
-  cuts,
   cutRow,
+  cuts,
   cutWithOrder,
-  nameOf,
+  findTicket,
   piecesOf,
   registered,
   registrations,
+  ticketBy,
   ticketRow,
   tickets,
   ticketsOf,
+  ticketsOfOrder,
   type StoredTicket,
 } from './tickets'
 
-const find = (ticketSn: string) => tickets.where({ ticketSn: String(ticketSn) })[0]
-const ticketBy = (ticketSn: string) => find(ticketSn) ?? refuse('查询不到该菲票')
 const cutOf = ({ cutId }: StoredTicket) => cuts.get(cutId)
 
 /** As lists of one ticket name people. */
 const registrationRow = (wage: Wage): WorkTicketReport => ({
   ...wage,
-  businessUser: nameOf(wage.businessUid),
-  handler: nameOf(wage.handlerId),
+  businessUser: staffName(wage.businessUid),
+  handler: staffName(wage.handlerId),
 })
-
-/** Once a process has leaders, nobody else reports on it. */
-const mayReport = ({ leaders = [] }: Pick<OrderNode, 'leaders'>) =>
-  !leaders.length || leaders.some(({ leaderId }) => leaderId === userId())
 
 /** Processes that count pieces. */
 const processesOf = (ordersSn: string) =>
   nodesOf(ordersSn).filter(({ reportType }) => reportType !== REPORT_TYPE.PERCENT)
 
+/** What of a report on the whole cut falls to one bundle. */
+function sharesOf(ticket: StoredTicket, made: readonly Wage[]) {
+  const part = accDiv(piecesOf(ticket), accSum(made.map(({ number }) => number)))
+  return made.map(wage => ({ ...wage, number: roundToDecimals(accMul(wage.number, part), 2) }))
+}
+
 serve(scanTicketSn, ({ query, session }) => {
-  const ticket = find(query.ticketSn)
+  const ticket = findTicket(query.ticketSn)
   if (!ticket) return {}
   const { ticketSn } = ticket
   const cut = cutOf(ticket)
@@ -70,7 +80,7 @@ serve(scanTicketSn, ({ query, session }) => {
     workTicket: { ...cutWithOrder(cut), workTicketGoodsList: [ticketRow(ticket)] },
     workProcessList: shownNodes(processesOf(cut.produceOrdersSn), session).map(node => {
       const whole = cutReport(ticket, node.id)
-      const made = whole ? wages.rows({ sn: `report:${whole.id}` }) : registrations(ticketSn, node.id)
+      const made = whole ? sharesOf(ticket, wagesOf(whole)) : registrations(ticketSn, node.id)
       const workTicketReportList = made.map(registrationRow)
       return {
         ...node,
@@ -88,21 +98,24 @@ serve(scanTicketSn, ({ query, session }) => {
   }
 })
 
+/** Pieces that are still to be registered. */
+const openOn = (ticket: StoredTicket, workProcessId: number) =>
+  Math.max(0, piecesOf(ticket) - registered(ticket, workProcessId))
+
 /** Closes a process once all tickets of the order are through it, if the company wants that. */
 function closeIfOver({ id, ordersSn, state }: OrderNode) {
   const { autoFinishProcessByTicketOver, cutBedNoFinishNotEnd } = switches()
-  if (!autoFinishProcessByTicketOver || state === 2) return
-  const isCutting = nodesOf(ordersSn).some(({ core, state }) => core === 2 && state !== 2)
-  if (cutBedNoFinishNotEnd && isCutting) return
-  const all = cuts.where({ produceOrdersSn: ordersSn }).flatMap(cut => ticketsOf(cut.id))
-  if (all.every(ticket => registered(ticket, id) >= piecesOf(ticket))) setNodeState(id, 2)
+  if (!autoFinishProcessByTicketOver || state === NODE_FINISHED) return
+  const stillCuts = nodesOf(ordersSn).some(node => isCutting(node) && node.state !== NODE_FINISHED)
+  if (cutBedNoFinishNotEnd && stillCuts) return
+  if (ticketsOfOrder(ordersSn).every(ticket => !openOn(ticket, id))) setNodeState(id, NODE_FINISHED)
 }
 
 /** Credits somebody with pieces of a bundle. */
 export function register(ticketSn: string, workProcessId: number, number: number, businessUid: number) {
   const ticket = ticketBy(ticketSn)
-  const left = piecesOf(ticket) - registered(ticket, workProcessId)
-  if (left <= 0) refuse('该扎菲票已登记完成')
+  const left = openOn(ticket, workProcessId)
+  if (!left) refuse('该扎菲票已登记完成')
   if (number <= 0 || number > left) refuse(`该扎菲票剩余可登记件数为${left}`)
   const { produceOrdersSn: ordersSn, bedNumber } = cutOf(ticket)
   reportProgress({
@@ -120,10 +133,6 @@ export function register(ticketSn: string, workProcessId: number, number: number
   })
   closeIfOver(orderNodes.get(workProcessId))
 }
-
-/** Pieces that are still to be registered. */
-const openOn = (ticket: StoredTicket, workProcessId: number) =>
-  Math.max(0, piecesOf(ticket) - registered(ticket, workProcessId))
 
 const finish = (ticketSn: string, workProcessId: number, businessUid: number) =>
   register(ticketSn, workProcessId, openOn(ticketBy(ticketSn), workProcessId), businessUid)
@@ -160,8 +169,7 @@ serve(
   ({ body }) => {
     const workProcessId = Number(body.workProcessId)
     const { ticketSn, cutId } = ticketBy(body.ticketSn)
-    for (const { sn } of registrations(ticketSn, workProcessId))
-      deleteReport(Number(sn.replace('report:', '')))
+    for (const wage of registrations(ticketSn, workProcessId)) deleteReport(reportIdOf(wage))
     const { produceOrdersSn } = cuts.get(cutId)
     const { workProcessName } = orderNodes.get(workProcessId)
     writeLog(
@@ -183,7 +191,7 @@ serve(scanTicketSnAutoCheckIn, ({ query: { ticketSn, businessUid } }) => {
     leaders.some(({ leaderId }) => leaderId === worker),
   )
   if (!own.length) refuse('该员工没有负责的工序，无法自动登记', 411)
-  const open = own.filter(({ id }) => registered(ticket, id) < piecesOf(ticket))
+  const open = own.filter(({ id }) => openOn(ticket, id))
   if (!open.length) return told('已登记，不用重复扫菲')
   for (const { id } of open) finish(ticket.ticketSn, id, worker)
   return told('登记成功', { bundleSn: ticket.bundleSn, number: piecesOf(ticket) })

@@ -1,12 +1,12 @@
 import { NODE_CORE } from '@/areas/nodes/record/workProcessNode'
 import { REPORT_WAY } from '@/areas/nodes/report/progressReport'
 import { now, userId } from '../company'
-import { nodesOf, orderNodes, orders, type OrderNode } from '../production/orders'
+import { isCutting, nodesOf, orderNodes, orders, type OrderNode } from '../production/orders'
 import { reportProgress } from '../production/reports'
 import { scene } from '../story'
 import { save } from './cutting'
 import { register } from './scanning'
-import { cuts, ticketsOf } from './tickets'
+import { cuts, ticketsOfOrder } from './tickets'
 
 const CUTTER = 'zhaoguodong'
 const [WANG, ZHANG, LIN, YANG, QIN, LIANG] = [3, 14, 15, 16, 22, 23] as const
@@ -65,7 +65,6 @@ function done(
   })
 }
 
-const isCutting = ({ core }: OrderNode) => core === NODE_CORE.CUTTING
 const isSewing = (node: OrderNode) => !isCutting(node) && !isFinishing(node)
 const isFinishing = ({ workProcessName, core }: OrderNode) =>
   workProcessName === '整烫' || core === NODE_CORE.TAIL
@@ -74,7 +73,7 @@ const isFinishing = ({ workProcessName, core }: OrderNode) =>
 function scanned(day: number, ordersSn: string, name: string, pieces: number, workers: number[]) {
   scene(day, 'worker', () => {
     const node = nodesOf(ordersSn).find(({ workProcessName }) => workProcessName === name)
-    const all = cuts.where({ produceOrdersSn: ordersSn }).flatMap(({ id }) => ticketsOf(id))
+    const all = ticketsOfOrder(ordersSn)
     let turn = 0
     for (const { skuId } of linesOf(ordersSn)) {
       let left = pieces

@@ -4,10 +4,11 @@ import { accSum } from '@/common/decimals'
 import { wages } from '../books/books'
 import { Collection } from '../collection'
 import { skus, styles } from '../goods/styles'
-import { staff } from '../organisation/staff'
+import { staffName } from '../organisation/staff'
 import { named } from '../production/excess'
 import { orders, sumNumber } from '../production/orders'
 import { isReported, reports } from '../production/reports'
+import { refuse } from '../serve'
 
 export interface StoredCut {
   id: number
@@ -34,15 +35,17 @@ export const cuts = new Collection<StoredCut>('编菲')
 export const tickets = new Collection<StoredTicket>('菲票')
 
 export const ticketsOf = (cutId: number) => tickets.where({ cutId })
+export const ticketsOfOrder = (produceOrdersSn: string) =>
+  cuts.where({ produceOrdersSn }).flatMap(({ id }) => ticketsOf(id))
 export const hasBundle = (produceOrdersSn: string, bundle: string) =>
-  cuts
-    .where({ produceOrdersSn })
-    .some(({ id }) => ticketsOf(id).some(({ bundleSn }) => String(bundleSn) === bundle))
+  ticketsOfOrder(produceOrdersSn).some(({ bundleSn }) => String(bundleSn) === bundle)
+/** By what is scanned, which may come as a number. */
+export const findTicket = (ticketSn?: string) =>
+  ticketSn ? tickets.where({ ticketSn: String(ticketSn) })[0] : undefined
+export const ticketBy = (ticketSn: string) => findTicket(ticketSn) ?? refuse('查询不到该菲票')
 export const cutPieces = (cutId: number) => accSum(ticketsOf(cutId).map(({ number }) => number))
 /** What there is to report on it. */
 export const piecesOf = ({ number, afterNumber }: StoredTicket) => afterNumber ?? number
-
-export const nameOf = (id?: number) => staff.find(id)?.name ?? ''
 
 export function cutRow(cut: StoredCut) {
   const { produceBatchSn, state, goodsId } = orders.bySn(cut.produceOrdersSn)
@@ -51,8 +54,8 @@ export function cutRow(cut: StoredCut) {
     produceBatchSn,
     orderState: state,
     goodsSn: styles.get(goodsId).goodsSn,
-    handler: nameOf(cut.handlerId),
-    cutBedUserList: cut.cutBedUserIds.map(nameOf),
+    handler: staffName(cut.handlerId),
+    cutBedUserList: cut.cutBedUserIds.map(staffName),
     sumCutBedNumber: cutPieces(cut.id),
   }
 }
@@ -71,7 +74,7 @@ export function ticketRow(ticket: StoredTicket): BundleTicket {
     goodsSn,
     goodsImgUrl,
     lendPackageState: ticket.lendPackageUserId !== undefined,
-    lendPackageUserName: nameOf(ticket.lendPackageUserId),
+    lendPackageUserName: staffName(ticket.lendPackageUserId),
     hasWorkProcessReportPermission: false,
   }
 }

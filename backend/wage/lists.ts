@@ -11,9 +11,10 @@ import {
   type WageQuery,
 } from '@/areas/wage'
 import { formatTime } from '@/common/dates'
-import { accSum } from '@/common/decimals'
+import { accAdd, accSub, accSum } from '@/common/decimals'
 import { groupBy } from '@/common/lists'
 import { wages, type Wage } from '../books/books'
+import { sumOf } from '../books/lines'
 import { search } from '../collection'
 import { styles } from '../goods/styles'
 import { orders } from '../production/orders'
@@ -30,14 +31,16 @@ const unpaid = (found: readonly Wage[]) => found.filter(({ payState }) => !paySt
 function wageOf(userId: number, month: string, pieces: readonly Wage[]): RemunerationItem {
   const items = itemsOf(userId, month)
   const basic = accSum(items.map(({ amount }) => amount))
-  const unpaidBasic = accSum(items.filter(({ payState }) => !payState).map(({ amount }) => amount))
+  const unpaidBasic = items.filter(({ payState }) => !payState).map(({ amount }) => amount)
+  const total = amountOf(pieces)
+  const settledAmount = amountOf(settled(pieces))
   return {
     userDepartmentDTO: workerOf(userId),
-    totalAmount: amountOf(pieces) + basic,
-    settledAmount: amountOf(settled(pieces)),
-    unsettledAmount: amountOf(pieces) - amountOf(settled(pieces)),
-    unpaidAmount: amountOf(unpaid(pieces)) + unpaidBasic,
-    remunerationItemList: [pieceItem(month, amountOf(pieces)), ...items],
+    totalAmount: accAdd(total, basic),
+    settledAmount,
+    unsettledAmount: accSub(total, settledAmount),
+    unpaidAmount: accSum([amountOf(unpaid(pieces)), ...unpaidBasic]),
+    remunerationItemList: [pieceItem(month, total), ...items],
   }
 }
 
@@ -61,7 +64,7 @@ serve(querySettlementListByMonth, ({ body, session }) => list(body, session, tru
 serve(querySettlementListByOrder, ({ body, session }) => list(body, session, false))
 
 const sums = (found: readonly Wage[]) => ({
-  number: accSum(found.map(({ number }) => number)),
+  number: sumOf(found),
   bundleNumber: new Set(found.flatMap(({ ticketSn }) => ticketSn ?? [])).size,
   settledAmount: amountOf(settled(found)),
   unpaidAmount: amountOf(unpaid(found)),
@@ -111,8 +114,8 @@ function summary(own: readonly Wage[], byBed: boolean): PieceworkOrderSummary[] 
       bedNumber: byBed ? (first.bedNumber ?? 0) : undefined,
       businessItem,
       businessKey,
-      workTicketNumber: sums(scanned).number,
-      workProcessNumber: pieces.number - sums(scanned).number,
+      workTicketNumber: sumOf(scanned),
+      workProcessNumber: accSub(pieces.number, sumOf(scanned)),
       predictAmount: amountOf(own),
     },
   ]

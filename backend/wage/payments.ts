@@ -1,7 +1,8 @@
 import { querySalaryDtList } from '@/areas/wage'
 import { accSum } from '@/common/decimals'
 import { wages } from '../books/books'
-import { staff } from '../organisation/staff'
+import { sumOf } from '../books/lines'
+import { staffName } from '../organisation/staff'
 import { serve } from '../serve'
 import { amountOf } from './registrations'
 import { salaryItems } from './salaryItems'
@@ -20,8 +21,8 @@ serve(querySalaryDtList, ({ body: { businessSn } }) => {
     const basicAmount = accSum(basic.map(({ amount }) => amount))
     return {
       userId,
-      userName: staff.find(userId)?.name ?? '',
-      pieceworkNumber: accSum(own.map(({ number }) => number)),
+      userName: staffName(userId),
+      pieceworkNumber: sumOf(own),
       pieceworkAmount,
       basicAmount,
       totalAmount: accSum([pieceworkAmount, basicAmount]),

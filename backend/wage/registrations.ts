@@ -11,16 +11,14 @@ import {
 import { accSum } from '@/common/decimals'
 import { OPERATE_TYPE } from '@/common/states/operateTypes'
 import { writeLog } from '../books/log'
-import { wages, type Wage } from '../books/books'
-import { between, page } from '../collection'
-import { staff, type StoredStaff } from '../organisation/staff'
+import { isFinal, wages, type Wage } from '../books/books'
+import { between, newestFirst, page } from '../collection'
+import { staff, staffName, type StoredStaff } from '../organisation/staff'
 import { named } from '../production/excess'
-import { deleteReport, isReported } from '../production/reports'
+import { deleteReport, isReported, reportIdOf } from '../production/reports'
 import { refuse, serve } from '../serve'
 import type { Session } from '../session'
-import { tickets } from '../ticket/tickets'
-
-const nameOf = (id: number) => staff.find(id)?.name ?? ''
+import { findTicket } from '../ticket/tickets'
 
 export const amountOf = (found: readonly Wage[]) => accSum(found.map(({ amount }) => amount))
 
@@ -28,25 +26,23 @@ export const amountOf = (found: readonly Wage[]) => accSum(found.map(({ amount }
 export const seenBy =
   ({ permissions }: Session) =>
   (wage: Wage) =>
-    !wage.isHidePrice ||
-    permissions.includes('workProcessAllowLook') ||
-    Boolean(wage.settleState || wage.payState)
+    !wage.isHidePrice || permissions.includes('workProcessAllowLook') || isFinal(wage)
 
 function row(wage: Wage): WorkTicketReport {
-  const ticket = wage.ticketSn ? tickets.where({ ticketSn: wage.ticketSn })[0] : undefined
+  const ticket = findTicket(wage.ticketSn)
   const { colorName, sizeName } = ticket ? named(ticket) : {}
   return {
     ...wage,
     bundleSn: ticket?.bundleSn,
     colorName,
     sizeName,
-    handler: nameOf(wage.businessUid),
-    trueHandler: nameOf(wage.handlerId),
+    handler: staffName(wage.businessUid),
+    trueHandler: staffName(wage.handlerId),
   }
 }
 
 const listed = (found: readonly Wage[], query: object, session: Session) => {
-  const newest = found.toSorted((a, b) => b.businessTime - a.businessTime)
+  const newest = found.toSorted(newestFirst)
   return page(newest.map(row), query, { totalAmount: amountOf(found.filter(seenBy(session))) })
 }
 
@@ -118,10 +114,9 @@ serve(queryTicketReportByOrder, ({ body, query, session }) => listed(wagesFor(bo
 
 /** The unsettled ones go, with the progress that they stand for. */
 function clear(found: readonly Wage[]) {
-  const open = found.filter(({ settleState, payState }) => !settleState && !payState)
+  const open = found.filter(wage => !isFinal(wage))
   if (!open.length) refuse('没有可清除的上报明细')
-  for (const sn of new Set(open.filter(isReported).map(one => one.sn)))
-    deleteReport(Number(sn.slice('report:'.length)))
+  for (const id of new Set(open.filter(isReported).map(reportIdOf))) deleteReport(id)
   const orderSns = [...new Set(open.map(one => one.produceOrdersSn))]
   writeLog(OPERATE_TYPE.clearWorkTicketRegist, `清除${orderSns.join('、')}的扫菲登记`)
 }

@@ -22,8 +22,9 @@ import { writeLog } from '../books/log'
 import { between, page } from '../collection'
 import { revokeBooking, keepAccounts } from '../finance/bookkeeping'
 import { styles } from '../goods/styles'
-import { staff } from '../organisation/staff'
+import { staffName } from '../organisation/staff'
 import { orders } from '../production/orders'
+import { isReported, reportIdOf } from '../production/reports'
 import { refuse, serve } from '../serve'
 import { itemsOf } from './items'
 import { amountOf, wagesFor, workersFor } from './registrations'
@@ -114,7 +115,7 @@ serve(querySettleOrderList, ({ body, query }) => {
         (workTicketReportId
           ? own.some(({ id }) => id === workTicketReportId)
           : between(createTime, businessBeginTime, businessEndTime)) &&
-        (!reportIds.length || own.some(({ sn }) => reportIds.includes(Number(sn.replace('report:', ''))))) &&
+        (!reportIds.length || own.some(one => isReported(one) && reportIds.includes(reportIdOf(one)))) &&
         (!businessKey || own.some(one => one.businessKey === businessKey))
       )
     })
@@ -130,7 +131,7 @@ serve(querySettleOrderList, ({ body, query }) => {
           amount: amountOf(own),
           businessTime: createTime,
         },
-        handlerName: staff.find(handlerId)?.name ?? '',
+        handlerName: staffName(handlerId),
         settleOrderDtList: [...lines.values()].flatMap(([first]) => {
           if (!first) return []
           const { goodsId, produceBatchSn, businessTime } = orders.bySn(first.produceOrdersSn)

@@ -11,7 +11,7 @@ import { accSum } from '@/common/decimals'
 import { materialRecords } from '../books/books'
 import { counted } from '../books/lines'
 import type { PendingRecord, StoreRecord } from '../books/StoreRecords'
-import { between, page, search } from '../collection'
+import { between, fits, newestFirst, page, search } from '../collection'
 import { materials, materialSkus } from '../material/materials'
 import { serve } from '../serve'
 import { recordOrder } from './records'
@@ -43,19 +43,15 @@ function recordRow(record: StoreRecord | PendingRecord): StoreRecordRow & { word
 }
 
 function listed(records: (StoreRecord | PendingRecord)[], query: StoreRecordQuery) {
-  const { state, stateSet, searchKey, remark = '', businessTimeBegin, businessTimeEnd } = query
-  const isSame = (wanted: number | undefined, value?: number) => wanted === undefined || wanted === value
+  const { stateSet, searchKey, remark = '', businessTimeBegin, businessTimeEnd } = query
   const found = records.filter(
     record =>
-      isSame(state, record.state) &&
+      fits(record, query, 'state', 'supplierId', 'storehouseId', 'handlerId') &&
       (!stateSet || stateSet.includes(record.state)) &&
-      isSame(query.supplierId, record.supplierId) &&
-      isSame(query.storehouseId, record.storehouseId) &&
-      isSame(query.handlerId, record.handlerId) &&
       (record.remark ?? '').includes(remark) &&
       between(record.businessTime, businessTimeBegin, businessTimeEnd),
   )
-  const rows = found.toSorted((a, b) => b.businessTime - a.businessTime || b.id - a.id).map(recordRow)
+  const rows = found.toSorted(newestFirst).map(recordRow)
   return search(rows, searchKey, 'words')
 }
 

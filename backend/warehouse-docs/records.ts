@@ -1,11 +1,11 @@
 import type { Side } from '@/areas/warehouse-docs'
 import { accDiv, accSum } from '@/common/decimals'
 import { materialRecords } from '../books/books'
-import { counted, countsOf, Tally, type Line } from '../books/lines'
+import { counted, countsOf, numbersOf, type Line } from '../books/lines'
 import type { StoreRecord } from '../books/StoreRecords'
 import { units } from '../dictionaries'
 import { materials, materialSkus } from '../material/materials'
-import { staff } from '../organisation/staff'
+import { staffName } from '../organisation/staff'
 import { suppliers } from '../partner/suppliers'
 import { refuse } from '../serve'
 import { storehouses } from '../warehouses/storehouses'
@@ -35,7 +35,7 @@ export function recordOrder(record: StoreRecord) {
     remark,
     businessTime,
     updateTime: record.updateTime,
-    handler: staff.find(record.handlerId)?.name,
+    handler: staffName(record.handlerId),
   }
 }
 
@@ -54,13 +54,6 @@ export const detailsOf = ({ businessTime, remark }: { businessTime?: Date; remar
 /** 1 when something of the document was posted already. */
 export const hasMoved = (side: Side, businessSn: string) =>
   materialRecords.progress(businessSn)[side].length ? 1 : 0
-
-/** Base quantities by SKU; `countsOf` gives those in the unit of the purchase. */
-export function numbersOf(lines: Line[]) {
-  const numbers = new Tally<number>()
-  for (const { skuId, number } of lines) numbers.add(skuId, number)
-  return numbers
-}
 
 export const inBothUnits = (lines: Line[]) => ({ base: numbersOf(lines), purchase: countsOf(lines) })
 

@@ -25,7 +25,6 @@ import type { StoreRecord } from '../books/StoreRecords'
 import { Collection } from '../collection'
 import { makePicking } from '../material-docs/pickings'
 import { materials } from '../material/materials'
-import { pickAtOnce } from '../purchase/orders'
 import { refuse, serve } from '../serve'
 import { materialFacts } from './materialFacts'
 import { postedShares, waitingShares } from './produceShares'
@@ -123,12 +122,10 @@ function linesOf({ materialSkuId: skuId, ...line }: StoreInLineSave, shares: Pro
   return [...given, { skuId, number, purchaseNumber: accSub(line.purchaseStoreInNumber, bought) }]
 }
 
-/** What came for production orders goes on to them; gives the numbers of the pickings. */
-export function pickFor({ storehouseId, lines }: StoreRecord, post: boolean) {
-  const byOrder = groupBy(lines, ({ produceOrdersSn }) => produceOrdersSn)
-  return [...byOrder].flatMap(([businessSn, lines]) =>
-    businessSn ? makePicking({ type: 'LL', businessSn, storehouseId, lines, post }) : [],
-  )
+/** What came for production orders goes on to them. */
+export function pickAtOnce({ ordersSn: storeInSn, storehouseId, lines }: StoreRecord, post: boolean) {
+  for (const [businessSn, own] of groupBy(lines, ({ produceOrdersSn }) => produceOrdersSn))
+    if (businessSn) makePicking({ type: 'LL', businessSn, storehouseId, lines: own, post, storeInSn })
 }
 
 /** Posts what has come of a pending record. */

@@ -1,20 +1,26 @@
-import { ofEachCompany } from '../company'
+import { ofEachCompany, onRefusal } from '../company'
 
 /** What stock checks have counted, by the record under which each keeps its counts. */
 export class StockCounts {
-  private readonly counts = ofEachCompany(() => new Map<number, Map<number, number>>())
+  private readonly counts = ofEachCompany(() => new Map<number, ReadonlyMap<number, number>>())
+
+  private set(affiliationId: number, counted: ReadonlyMap<number, number>) {
+    const counts = this.counts()
+    const old = this.all(affiliationId)
+    onRefusal(() => counts.set(affiliationId, old))
+    counts.set(affiliationId, counted)
+  }
 
   keep(affiliationId: number, skuId: number, number: number) {
-    const counted = this.counts().get(affiliationId) ?? new Map<number, number>()
-    this.counts().set(affiliationId, counted.set(skuId, number))
+    this.set(affiliationId, new Map(this.all(affiliationId)).set(skuId, number))
   }
 
   drop(affiliationId: number, skuId: number) {
-    this.counts().get(affiliationId)?.delete(skuId)
+    this.set(affiliationId, new Map([...this.all(affiliationId)].filter(([id]) => id !== skuId)))
   }
 
   replace(affiliationId: number, lines: readonly { skuId: number; number: number }[]) {
-    this.counts().set(affiliationId, new Map(lines.map(({ skuId, number }) => [skuId, number])))
+    this.set(affiliationId, new Map(lines.map(({ skuId, number }) => [skuId, number])))
   }
 
   all(affiliationId: number): ReadonlyMap<number, number> {

@@ -1,13 +1,12 @@
-import type { SavedTransfer, TransferHeadSave, TransferQuery, TransferRow } from '@/areas/warehouse-docs'
+import type { SavedTransfer, TransferHeadSave, TransferQuery } from '@/areas/warehouse-docs'
 import type { Paging } from '@/api/reply'
 import type { AttachmentRecord } from '@/common/attachments'
-import { accSum } from '@/common/decimals'
 import { Documents, DRAFT, REVOKED, SUBMITTED, type Document } from '../books/Documents'
-import { countsOf, type Line } from '../books/lines'
+import { countsOf, sumOf, type Line } from '../books/lines'
 import { transferState } from '../books/progress'
 import type { StoreRecords } from '../books/StoreRecords'
-import { between, page, search } from '../collection'
-import { staff } from '../organisation/staff'
+import { between, fits, newestFirst, page, search } from '../collection'
+import { staffName } from '../organisation/staff'
 import { refuse } from '../serve'
 import { storehouses } from './storehouses'
 
@@ -22,8 +21,6 @@ interface Transfer<Moved extends Line> extends Document {
 
 /** As records of both materials and finished goods call it. */
 const TRANSFER = 2
-const sum = (lines: readonly Line[]) => accSum(lines.map(({ number }) => number))
-const nameOf = (id: number) => staff.find(id)?.name
 
 /** What goes from one warehouse to another. */
 export class Transfers<Moved extends Line> extends Documents<Transfer<Moved>> {
@@ -56,35 +53,31 @@ export class Transfers<Moved extends Line> extends Documents<Transfer<Moved>> {
     this.records.revokeSource(sn)
     this.change(sn, { state: REVOKED })
   }
-  deleteDraft(sn: string) {
-    this.delete(this.mustBe(sn, DRAFT).id)
-  }
 
-  row({ lines, ...transfer }: Transfer<Moved>): TransferRow {
+  row({ lines, ...transfer }: Transfer<Moved>) {
     const progress = this.records.progress(transfer.ordersSn)
     return {
       ...transfer,
       state: transfer.state === SUBMITTED ? transferState(progress) : transfer.state,
       outStorehouseName: storehouses.get(transfer.outStorehouseId).name,
       inStorehouseName: storehouses.get(transfer.inStorehouseId).name,
-      sumNumber: sum(lines),
-      sumWoutNumber: sum(progress.waitOut),
-      sumWinNumber: sum(progress.waitIn),
-      handler: nameOf(transfer.handlerId),
+      sumNumber: sumOf(lines),
+      sumWoutNumber: sumOf(progress.waitOut),
+      sumWinNumber: sumOf(progress.waitIn),
+      handler: staffName(transfer.handlerId),
     }
   }
 
   list(query: TransferQuery, paging: Paging) {
     const { state, stateList, remark = '', businessTimeBegin, businessTimeEnd } = query
-    const exact = ['ordersSn', 'outStorehouseId', 'inStorehouseId', 'handlerId'] as const
     const found = this.all()
       .filter(
         transfer =>
-          exact.every(field => query[field] === undefined || query[field] === transfer[field]) &&
+          fits(transfer, query, 'ordersSn', 'outStorehouseId', 'inStorehouseId', 'handlerId') &&
           transfer.remark.includes(remark) &&
           between(transfer.businessTime, businessTimeBegin, businessTimeEnd),
       )
-      .toSorted((a, b) => b.businessTime - a.businessTime)
+      .toSorted(newestFirst)
       .map(transfer => ({
         ...this.row(transfer),
         names: transfer.lines.map(({ skuId }) => this.skuName(skuId)).join(' '),
@@ -97,16 +90,8 @@ export class Transfers<Moved extends Line> extends Documents<Transfer<Moved>> {
   /** With what has left and arrived so far, by SKU. */
   detail(sn: string) {
     const transfer = this.bySn(sn)
-    const { outStorehouseId, inStorehouseId, createTime, updateTime, lastHandlerId } = transfer
     const { out, in: into } = this.records.progress(sn)
-    const order: SavedTransfer = {
-      ...this.row(transfer),
-      outStorehouseId,
-      inStorehouseId,
-      createTime,
-      updateTime,
-      lastHandler: nameOf(lastHandlerId),
-    }
+    const order: SavedTransfer = { ...this.row(transfer), lastHandler: staffName(transfer.lastHandlerId) }
     const { lines, attachmentList } = transfer
     return { order, lines, left: countsOf(out), arrived: countsOf(into), attachmentList }
   }

@@ -9,6 +9,7 @@ import {
   type LocationFilter,
   type StorageLocation,
 } from '@/areas/basedata/warehouses/locations/locations.api'
+import { DAY } from '@/common/dates'
 import { Collection, inShownOrder, page, search } from '../collection'
 import { designRow, designs } from '../design/designs'
 import { goodsRow } from '../goods/rows'
@@ -27,8 +28,6 @@ interface StoredLocation extends Omit<LocationFields, 'showOrder' | 'status'> {
 
 export const locations = new Collection<StoredLocation>('库位')
 storehouses.usedBy('库位', ({ id }) => locations.all().some(({ storehouseId }) => storehouseId === id))
-
-const DAY = 24 * 60 * 60 * 1000
 
 /** Rows of shelves, each with its bays and levels. */
 function shelves(storehouse: string, row: string, bays: number, levels: number, remark = '') {

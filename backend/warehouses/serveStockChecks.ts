@@ -1,20 +1,17 @@
 import type { StockCheckCalls, StockCheckQuery } from '@/areas/warehouse-docs/stockCheck/stockChecks.api'
 import type { PermissionKey } from '@/common/permissions'
 import { accMul, accSub, accSum } from '@/common/decimals'
-import { between, page, search } from '../collection'
-import { staff } from '../organisation/staff'
+import { sumOf } from '../books/lines'
+import { between, fits, page, search } from '../collection'
+import { staffName } from '../organisation/staff'
 import { serve } from '../serve'
 import type { StockCheck, StockChecks } from './StockChecks'
 import type { StockCounts } from './StockCounts'
 import { storehouses } from './storehouses'
 
-const nameOf = (handlerId: number) => staff.find(handlerId)?.name
-
-function isWanted({ state, remark = '', businessTimeBegin, businessTimeEnd, ...query }: StockCheckQuery) {
-  const exact = ['ordersSn', 'storehouseId', 'handlerId'] as const
+function isWanted({ remark = '', businessTimeBegin, businessTimeEnd, ...query }: StockCheckQuery) {
   return (check: StockCheck) =>
-    exact.every(field => query[field] === undefined || query[field] === check[field]) &&
-    (state === undefined || state === check.state) &&
+    fits(check, query, 'ordersSn', 'storehouseId', 'handlerId', 'state') &&
     check.remark.includes(remark) &&
     between(check.createTime, businessTimeBegin, businessTimeEnd)
 }
@@ -39,7 +36,7 @@ export function serveStockChecks({ calls, checks, counts, rights, costOf, namesO
     })
   }
   const sumsOf = (lines: ReturnType<typeof linesOf>) => ({
-    sumNumber: accSum(lines.map(({ number }) => number)),
+    sumNumber: sumOf(lines),
     sumProfitNumber: accSum(lines.map(({ profitNumber }) => profitNumber)),
     sumProfitAmount: accSum(lines.map(({ profitAmount }) => profitAmount)),
   })
@@ -62,7 +59,7 @@ export function serveStockChecks({ calls, checks, counts, rights, costOf, namesO
         storehouseName,
         state: check.state,
         remark: check.remark,
-        handler: nameOf(check.handlerId),
+        handler: staffName(check.handlerId),
         businessTime: check.createTime,
         sumProfitNumber: sumsOf(linesOf(check)).sumProfitNumber,
       })),
@@ -78,8 +75,8 @@ export function serveStockChecks({ calls, checks, counts, rights, costOf, namesO
     const order = {
       ...check,
       storehouseName: storehouses.get(check.storehouseId).name,
-      handler: nameOf(check.handlerId),
-      lastHandler: nameOf(check.lastHandlerId),
+      handler: staffName(check.handlerId),
+      lastHandler: staffName(check.lastHandlerId),
     }
     return { order, affiliationList: [{ id: check.id }] }
   })
@@ -95,7 +92,7 @@ export function serveStockChecks({ calls, checks, counts, rights, costOf, namesO
   // Whoever counts what is left saves a draft with it, whether or not he may save drafts otherwise.
   serve(calls.saveDraft, ({ body: { order } }) => void checks.keepDraft(order.ordersSn, order))
   serve(calls.submit, ({ body: { order } }) => checks.submit(order.ordersSn, order), { right: rights.submit })
-  serve(calls.deleteDraft, ({ query }) => checks.delete(checks.mustBe(query.ordersSn, 1).id), {
+  serve(calls.deleteDraft, ({ query }) => checks.deleteDraft(query.ordersSn), {
     right: rights.deleteDraft,
   })
   serve(calls.revoke, ({ query }) => checks.revoke(query.ordersSn), { right: rights.revoke })

@@ -2,7 +2,7 @@ import { accSub } from '@/common/decimals'
 import type { Book } from '../books/Book'
 import type { StockEntry } from '../books/books'
 import { documentName } from '../books/Documents'
-import { Tally } from '../books/lines'
+import { numbersOf } from '../books/lines'
 
 export interface Count {
   skuId: number
@@ -10,11 +10,8 @@ export interface Count {
 }
 
 /** What the books say that the warehouse holds, by SKU. */
-export function heldIn(stock: Book<StockEntry>, storehouseId: number) {
-  const held = new Tally<number>()
-  for (const { skuId, number } of stock.rows({ storehouseId })) held.add(skuId, number)
-  return held
-}
+export const heldIn = (stock: Book<StockEntry>, storehouseId: number) =>
+  numbersOf(stock.rows({ storehouseId }))
 
 /** Posts a stock check: from then on the warehouse holds what was counted. */
 export function postCounts(

@@ -9,7 +9,7 @@ import {
 } from '@/areas/basedata/warehouses/storehouses.api'
 import { inShownOrder, page, search } from '../collection'
 import { Dictionary } from '../dictionaries/Dictionary'
-import { staff } from '../organisation/staff'
+import { staff, staffName } from '../organisation/staff'
 import { supplierSeed } from '../partner/supplierSeed'
 import { refuse, serve } from '../serve'
 
@@ -66,7 +66,7 @@ export const storehouses = new Dictionary<StoredStorehouse>(
 
 const record = (stored: StoredStorehouse): Storehouse => ({
   ...stored,
-  administratorName: staff.find(stored.administratorId)?.name ?? '',
+  administratorName: staffName(stored.administratorId),
 })
 
 function isWanted(filter: StorehouseFilter) {

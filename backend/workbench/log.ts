@@ -1,7 +1,7 @@
 import { queryLog } from '@/areas/workbench/log/log.api'
 import { log } from '../books/log'
 import { between, page, search } from '../collection'
-import { staff } from '../organisation/staff'
+import { staffName } from '../organisation/staff'
 import { serve } from '../serve'
 
 serve(queryLog, ({ body, query }) => {
@@ -17,7 +17,7 @@ serve(queryLog, ({ body, query }) => {
   // Several words each narrow the search: an order and its ticket.
   const rows = searchKey.split(/\s+/).reduce((rest, word) => search(rest, word, 'contentText'), found)
   return page(
-    rows.toReversed().map(row => ({ ...row, handlerName: staff.find(row.handlerId)?.name ?? '' })),
+    rows.toReversed().map(row => ({ ...row, handlerName: staffName(row.handlerId) })),
     query,
   )
 })

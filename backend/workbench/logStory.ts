@@ -4,7 +4,7 @@ import { nodesOf, orders } from '../production/orders'
 import { reportProgress, reports } from '../production/reports'
 import { scene } from '../story'
 import { adjust } from '../ticket/adjusting'
-import { cuts, ticketsOf } from '../ticket/tickets'
+import { ticketsOfOrder } from '../ticket/tickets'
 
 const FINISHED = 1
 
@@ -14,10 +14,7 @@ for (const [day, number, remark] of [
   [-4, 20, '已找到'],
 ] as const) {
   scene(day, 'zhaoguodong', () => {
-    const ticket = cuts
-      .where({ produceOrdersSn: 'SC260310' })
-      .flatMap(({ id }) => ticketsOf(id))
-      .at(-1)
+    const ticket = ticketsOfOrder('SC260310').at(-1)
     if (ticket) adjust(ticket.ticketSn, FINISHED, number, remark)
   })
 }

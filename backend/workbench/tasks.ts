@@ -11,16 +11,14 @@ import {
   type TodoTaskForm,
   type TodoTaskQuery,
 } from '@/areas/workbench/todo/todo.api'
-import { endOfDay, startOfDay } from '@/common/dates'
+import { DAY, endOfDay, startOfDay } from '@/common/dates'
 import { changeTask, giveTask, raiseTask, TASK_ITEM, taskRules, tasks, type Task } from '../books/tasks'
 import { between, page, search } from '../collection'
 import { now } from '../company'
-import { staff } from '../organisation/staff'
+import { staff, staffName } from '../organisation/staff'
 import { refuse, serve } from '../serve'
 import type { Session } from '../session'
 import { scene } from '../story'
-
-const DAY = 24 * 60 * 60 * 1000
 
 /** What nobody but a person can call done. */
 const BY_HAND = {
@@ -88,17 +86,15 @@ function visibleTo({ userId, permissions }: Session) {
   return tasks.all().filter(({ executorIds }) => executorIds.some(isNear))
 }
 
-const nameOf = (id: number | undefined) => staff.find(id)?.name ?? ''
-
 function shown(task: Task) {
   const { executorIds, creatorId, finisherId, closerId, isManualFinish, taskItem } = task
   return {
     ...task,
-    creatorName: nameOf(creatorId),
-    finisherName: nameOf(finisherId),
-    closerName: nameOf(closerId),
+    creatorName: staffName(creatorId),
+    finisherName: staffName(finisherId),
+    closerName: staffName(closerId),
     finishRule: isManualFinish ? '手动完成' : taskRules.find(taskItem)?.finishRule,
-    executors: executorIds.map(id => ({ belongerId: id, belongerName: nameOf(id) })),
+    executors: executorIds.map(id => ({ belongerId: id, belongerName: staffName(id) })),
   }
 }
 
@@ -120,7 +116,7 @@ function matches(task: Task, query: TodoTaskQuery) {
 function found(query: TodoTaskQuery, session: Session) {
   const rows = visibleTo(session)
     .filter(task => matches(task, query))
-    .map(task => ({ ...shown(task), names: task.executorIds.map(nameOf).join() }))
+    .map(task => ({ ...shown(task), names: task.executorIds.map(staffName).join() }))
   return search(rows, query.searchKey, 'taskName', 'title', 'description', 'names')
 }
 

@@ -1,3 +1,5 @@
+import { parseJson } from '@/common/requests/parseJson'
+import { isObject } from '@/common/values'
 import type { PagedList } from './reply'
 
 interface Body {
@@ -12,16 +14,8 @@ interface Body {
 /** What came, as far as it is a body at all. */
 export function asBody(data: unknown): Body {
   // Who asked for a file gets a refusal as bytes too.
-  if (data instanceof ArrayBuffer) return asBody(readJson(data))
-  return typeof data === 'object' && data !== null ? data : {}
-}
-
-function readJson(bytes: ArrayBuffer): unknown {
-  try {
-    return JSON.parse(new TextDecoder().decode(bytes))
-  } catch {
-    return undefined
-  }
+  if (data instanceof ArrayBuffer) return asBody(parseJson(new TextDecoder().decode(data)))
+  return isObject(data) ? data : {}
 }
 
 /** Whether there is what an endpoint promises. A page of nothing may lack its list. */

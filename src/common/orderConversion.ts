@@ -1,4 +1,5 @@
 import { accAdd, accMul } from './decimals'
+import { groupBy } from './lists'
 import { wholeShares } from './shares'
 
 /** So many pieces of one SKU that one plan or request asks for. */
@@ -15,15 +16,9 @@ export interface SourceLine {
 
 const skuKey = ({ goodsId, skuId }: SourceLine) => `${goodsId}-${skuId}`
 
-function grouped<Line>(lines: readonly Line[], keyOf: (line: Line) => string | number) {
-  const groups = new Map<string | number, Line[]>()
-  for (const line of lines) {
-    const group = groups.get(keyOf(line))
-    if (group) group.push(line)
-    else groups.set(keyOf(line), [line])
-  }
-  return [...groups.values()]
-}
+const grouped = <Line, Key>(lines: readonly Line[], keyOf: (line: Line) => Key) => [
+  ...groupBy(lines, keyOf).values(),
+]
 
 /** Whether several orders ask for one style. */
 export const sharesStyles = (lines: readonly SourceLine[]) =>

@@ -12,6 +12,10 @@ export function isObject(value: unknown): value is object {
   return typeof value === 'object' && value !== null
 }
 
+export function isRecord(value: unknown): value is Record<string, unknown> {
+  return typeof value === 'object' && value !== null && !Array.isArray(value)
+}
+
 export function isEmptyValue(value: unknown): value is '' | null | undefined {
   return value === undefined || value === null || value === ''
 }

@@ -1,3 +1,4 @@
+import { parseJson } from '@/common/requests/parseJson'
 import type { Visit } from './visits'
 
 export interface RouteRow {
@@ -35,14 +36,6 @@ const list = (dropdownKey: string) => (visit: Visit) => ({
   content: visit.params.content,
   searchParams: visit.params.searchParams,
 })
-
-function parsed(text: unknown): unknown {
-  try {
-    return JSON.parse(String(text))
-  } catch {
-    return undefined
-  }
-}
 
 /** Every screen that can be navigated to. Names and paths are known to links, messages and printed codes. */
 const rows = {
@@ -143,7 +136,7 @@ const rows = {
     inputs: ({ query }) => ({
       feeReimbursementOrderId: query.feeReimbursementOrderId,
       from: 'feeReimbursement',
-      editForm: parsed(query.editForm),
+      editForm: parseJson(String(query.editForm)),
     }),
   },
   accountManagement: { path: '/statistics/accountManagement' },

@@ -1,5 +1,6 @@
 import { fetchFile } from '@/api/client'
 import { contentFiles } from '@/api/content.api'
+import { isObject } from '@/common/values'
 
 export interface RemoteConfig {
   /** Pictures on the workbench. */
@@ -11,7 +12,7 @@ let loaded: Promise<RemoteConfig | undefined> | undefined
 async function fetchConfig() {
   try {
     const file = await fetchFile(`${contentFiles.remoteConfig}?t=${Date.now()}`)
-    return typeof file === 'object' && file !== null ? (file as RemoteConfig) : undefined
+    return isObject(file) ? (file as RemoteConfig) : undefined
   } catch {
     // Offline at start: this run goes without.
     return undefined

@@ -1,4 +1,5 @@
 import type { CompanyConfigEntry } from '@/api/company.api'
+import { parseJson } from '@/common/requests/parseJson'
 
 /** How the batch numbers of production orders are made: 2 from a prefix and a counter, 3 from the goods number. */
 export interface OrdersSnRule {
@@ -39,13 +40,7 @@ const number =
     return Number.isNaN(value) ? byDefault : value
   }
 
-const json: Setting<unknown> = entry => {
-  try {
-    return JSON.parse(entry?.configValue ?? '')
-  } catch {
-    return undefined
-  }
-}
+const json: Setting<unknown> = entry => parseJson(entry?.configValue)
 
 const record =
   <Fields extends object>(byDefault: Fields): Setting<Fields> =>

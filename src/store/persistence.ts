@@ -1,11 +1,9 @@
 import type { Pinia } from 'pinia'
 import { watch } from 'vue'
+import { parseJson } from '@/common/requests/parseJson'
+import { isRecord } from '@/common/values'
 
 const KEY = 'vuex'
-
-export function isRecord(value: unknown): value is Record<string, unknown> {
-  return typeof value === 'object' && value !== null && !Array.isArray(value)
-}
 
 /** The stored copy wins over the initial state, member by member; what is of another kind does not count. */
 function merge(initial: unknown, stored: unknown): unknown {
@@ -21,12 +19,8 @@ function merge(initial: unknown, stored: unknown): unknown {
 }
 
 function readStored(): Record<string, unknown> {
-  try {
-    const stored: unknown = JSON.parse(localStorage.getItem(KEY) ?? '{}')
-    return isRecord(stored) ? stored : {}
-  } catch {
-    return {}
-  }
+  const stored = parseJson(localStorage.getItem(KEY) ?? undefined)
+  return isRecord(stored) ? stored : {}
 }
 
 const WRITE_PAUSE = 100

@@ -1,7 +1,7 @@
 import { defineStore } from 'pinia'
 import { fetchFile } from '@/api/client'
 import { contentFiles } from '@/api/content.api'
-import { isRecord } from './persistence'
+import { isRecord } from '@/common/values'
 
 /** How an outside link is opened in an app instead of the browser. */
 export interface StartAppRule {

@@ -191,8 +191,6 @@ export const REQUEST_ORDER_OPTIONS: StateOption[] = [
 ]
 
 /** Whether a design has become a style for bulk production. */
-export const CONVERT_GOODS_STATE = { NO_CONVERT: 0, SUCCESS: 1, WAIT_AUDIT: 10, REJECT: 12 } as const
-
 export const convertGoodsStates: StateOption[] = [
   { val: 0, text: '未大货', color: 'gray' },
   { val: 10, text: '待审核', color: 'orange' },

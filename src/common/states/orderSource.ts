@@ -18,7 +18,6 @@ import {
   shipmentReturnState,
   type StateOption,
 } from './documentStates'
-import { findTagColor } from './tagColors'
 
 /** The lists by the names under which screens look up a state. */
 const ORDER_STATE_LISTS = {
@@ -53,9 +52,4 @@ export function orderSource(
   if (value === undefined) return undefined
   const options: StateOption<string>[] = ORDER_STATE_LISTS[list]
   return options.find(option => option[valueKey] === value)?.[textKey] ?? ''
-}
-
-/** The colour in which a state is written where it stands without a tag. */
-export function stateTextColor(value: number | null | undefined, list: StateListName) {
-  return findTagColor(orderSource(value, list, 'val', 'color'))?.textColor
 }

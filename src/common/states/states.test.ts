@@ -1,6 +1,6 @@
 import { describe, expect, it } from 'vitest'
 import { accountFlowState } from './documentStates'
-import { orderSource, stateTextColor } from './orderSource'
+import { orderSource } from './orderSource'
 import { orderStatus, orderTypes } from './productionStates'
 
 describe('state of a document', () => {
@@ -15,13 +15,6 @@ describe('state of a document', () => {
     [undefined, 'OUTBOUNDORDER', undefined],
   ] as const)('reads %j of %s as %j', (state, list, text) => {
     expect(orderSource(state, list)).toBe(text)
-  })
-
-  it.each([
-    [45, 'MATERIALISSUESTATE', '#FB9400'],
-    [99, 'MATERIALISSUESTATE', undefined],
-  ] as const)('writes %j of %s in %j', (state, list, color) => {
-    expect(stateTextColor(state, list)).toBe(color)
   })
 
   it.each([

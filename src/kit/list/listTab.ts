@@ -6,7 +6,7 @@ export interface ListTab {
   title: string
   /** Stands after the title, 0 too. */
   count?: number
-  /** Of the count; red unless told otherwise. */
+  /** Of the count; red unless told otherwise, and grey for none. */
   color?: string
 }
 

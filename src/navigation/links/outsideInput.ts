@@ -1,4 +1,4 @@
-import { isRecord } from '@/store/persistence'
+import { isRecord } from '@/common/values'
 import { isRouteName, type RouteName } from '../routes'
 
 /** A screen hands params that it does not know on to its element, where these would act as markup or script. */

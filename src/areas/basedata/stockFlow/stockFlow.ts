@@ -1,7 +1,8 @@
+import { parseJson } from '@/common/requests/parseJson'
 import type { Storehouse } from '@/api/defaults.api'
-import type { Entry } from '@/kit/dictionary/dictionary'
 import { uniqueIdNamePairs } from '@/common/lists'
-import { isRecord } from '@/store/persistence'
+import { isRecord } from '@/common/values'
+import type { Entry } from '@/kit/dictionary/dictionary'
 
 type Choice = Pick<Entry, 'id' | 'name'>
 
@@ -95,17 +96,9 @@ export function chosenSkuIds({ axes, skus = [] }: FlowForm) {
   return chosen.length ? chosen.map(({ id }) => id) : [NO_SKU]
 }
 
-function parsed(text: unknown): unknown {
-  try {
-    return JSON.parse(String(text))
-  } catch {
-    return undefined
-  }
-}
-
 /** A text that cannot be read is as good as none. */
 export function readFlowData(text: unknown): FlowData | undefined {
-  const data = parsed(text)
+  const data = parseJson(String(text))
   return isRecord(data) && isRecord(data.params) && isRecord(data.extra)
     ? (data as unknown as FlowData)
     : undefined
@@ -113,7 +106,7 @@ export function readFlowData(text: unknown): FlowData | undefined {
 
 /** The form as it was when its user went on to the list. */
 export function keptForm(key: string): FlowForm | undefined {
-  const kept = parsed(localStorage.getItem(key))
+  const kept = parseJson(localStorage.getItem(key) ?? undefined)
   const form = isRecord(kept) ? kept.queryList : undefined
   return isRecord(form) && Array.isArray(form.axes) ? (form as unknown as FlowForm) : undefined
 }

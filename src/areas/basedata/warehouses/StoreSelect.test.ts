@@ -18,7 +18,7 @@ async function open(props: InstanceType<typeof StoreSelect>['$props']) {
   return {
     picker,
     async tap(text: string) {
-      const found = [...document.querySelectorAll<HTMLElement>('.van-cell, .van-button, .van-tab')]
+      const found = [...document.querySelectorAll<HTMLElement>('.van-cell, button, .van-tab')]
       found.find(({ textContent }) => textContent?.includes(text))?.click()
       await flushPromises()
     },

@@ -58,11 +58,8 @@ export const shownTabs = (
   tabs: readonly DesignOrderTab[],
   counts: Readonly<Partial<Record<string, number>>>,
 ) =>
-  tabs.map(({ value, title, countField }): ListTab => {
-    const count = countField && Number(counts[countField] ?? 0)
-    return {
-      value,
-      title,
-      ...(countField && { count: Number(count), color: count ? undefined : 'var(--ink-3)' }),
-    }
-  })
+  tabs.map(({ value, title, countField }): ListTab => ({
+    value,
+    title,
+    ...(countField && { count: Number(counts[countField] ?? 0) }),
+  }))

@@ -1,7 +1,7 @@
 import type { Goods, StoredLocations } from '@/areas/basedata'
 import { accAdd } from '@/common/decimals'
 import { numberToCurrency } from '@/common/numberText'
-import { includeAuthoritySync } from '@/store/authority'
+import { hasRight } from '@/store/authority'
 
 /** Whose stock a list tells: of all warehouses and stalls, of the stalls, or of one warehouse. */
 export type StockScope = 'all' | 'stalls' | 'storehouse'
@@ -28,7 +28,7 @@ interface CardFact {
 /** What is being made of a style, and what it costs, as far as the user may know. */
 export function workFacts(goods: Goods, scope: StockScope): CardFact[] {
   const { produceOrderNumber = 0, produceNumber = 0, iePrice = 0, costPrice = 0 } = goods
-  const maySee = (right: 'goodsDataAccountItemGet' | 'goodsCostPriceGet') => includeAuthoritySync(right).check
+  const maySee = (right: 'goodsDataAccountItemGet' | 'goodsCostPriceGet') => hasRight(right)
   return [
     ...(scope === 'stalls'
       ? []

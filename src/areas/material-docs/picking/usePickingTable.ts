@@ -1,6 +1,6 @@
 import { computed, h } from 'vue'
 import { accMul, accSum } from '@/common/decimals'
-import { includeAuthoritySync } from '@/store/authority'
+import { hasRight } from '@/store/authority'
 import { numberToCurrencyDecimal } from '@/store/materialNumbers'
 import { isFabric } from '../lines/documentLine'
 import { figureColumns, figureSums, shownFigures, type LineFigure } from '../lines/lineFigures'
@@ -22,7 +22,7 @@ const amountOf = ({ number, price }: Line) => accMul(number, price ?? 0)
 export function usePickingTable(kind: PickingKind, picking: OpenPicking) {
   const { entry, readonly, order, stockOf, hasSurplus, isShort } = picking
   const { isPicking } = kind
-  const maySeePrices = includeAuthoritySync('materialCostPriceGet').check
+  const maySeePrices = hasRight('materialCostPriceGet')
 
   const preCut: Value = line =>
     readonly.value ? line.pickedPreCutNumber : preCutNumber(entry.uses.value, line.materialSkuId, line.number)

@@ -1,7 +1,7 @@
 import { onActivated, ref, watch, type Ref } from 'vue'
+import { isRecord } from '@/common/values'
 import { router } from '@/navigation/router'
 import { isOpened } from '@/navigation/visits'
-import { isRecord } from '@/store/persistence'
 import { isHubKey } from './hubLists'
 import { firstState, stateOfVisit, type HubState } from './hubVisit'
 import type { HubWishes } from '@/navigation/openHubList'

@@ -1,7 +1,7 @@
 import type { PermissionKey } from '@/common/permissions'
-import { includeAuthoritySync } from '@/store/authority'
+import { hasRight } from '@/store/authority'
 
-const holds = (right: PermissionKey) => () => includeAuthoritySync(right).check
+const holds = (right: PermissionKey) => () => hasRight(right)
 
 /** Not everybody may know who the suppliers are: their names, phone numbers and addresses. */
 export const mayKnowSuppliers = holds('supplierInfoDataPermission')

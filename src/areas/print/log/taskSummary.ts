@@ -1,7 +1,7 @@
 import { formatTime } from '@/common/dates'
 import { parseJson } from '@/common/requests/parseJson'
 import { printTypeOf, type PrintType } from '@/common/printTypes'
-import { isRecord } from '@/store/persistence'
+import { isRecord } from '@/common/values'
 import type { PrintTask } from '../printing.api'
 
 /** Figures of a printed document, as its area tells them. */

@@ -1,5 +1,5 @@
 import { parseJson } from '@/common/requests/parseJson'
-import { isRecord } from '@/store/persistence'
+import { isRecord } from '@/common/values'
 import type { LabelTemplate } from '../printing.api'
 
 /** What stands on a label. Places and sizes are in millimetres. */

@@ -1,4 +1,4 @@
-import { includeAuthoritySync } from '@/store/authority'
+import { hasRight } from '@/store/authority'
 import type { Goods } from '../goods.api'
 
 /** What is in stock and in production, and the cost for those who may see it. */
@@ -7,6 +7,6 @@ export function stockFigures(goods: Pick<Goods, 'storedNumber' | 'produceNumber'
     ['库存', goods.storedNumber ?? 0],
     ['生产中', goods.produceNumber ?? 0],
   ]
-  if (includeAuthoritySync('goodsCostPriceGet').check) figures.push(['成本', `￥${goods.costPrice ?? 0}`])
+  if (hasRight('goodsCostPriceGet')) figures.push(['成本', `￥${goods.costPrice ?? 0}`])
   return figures
 }
