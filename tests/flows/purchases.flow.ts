@@ -59,7 +59,7 @@ it('buys for a production order from each of its suppliers', async () => {
   await tap(page, '采购')
   await page.getByText('审批中').first().waitFor()
   await page.getByRole('tab', { name: '诚信包装' }).click()
-  await page.getByText(/^采购单\d-诚信包装/).waitFor()
+  await page.getByRole('heading', { name: /^采购单\d-诚信包装/ }).waitFor()
 })
 
 it('opens a draft with all its lines, and leaves it without a question', async () => {
