@@ -35,13 +35,21 @@ it('comes back to an order far down among 2,500, as it is now', async () => {
       { timeout: 60_000, interval: 10 },
     )
     .toBe(1)
-  // What a tap would still scroll, it has scrolled then.
-  await far.getByText('SC300').click({ trial: true })
-  const top = (await far.boundingBox())?.y
+  // The tap itself may scroll: where it hits is where the row has to be again.
+  const tapped = far.evaluate(
+    row =>
+      new Promise<number>(resolve =>
+        document.addEventListener('click', () => resolve(row.getBoundingClientRect().y), {
+          once: true,
+          capture: true,
+        }),
+      ),
+  )
   await far.getByText('SC300').click()
+  const top = await tapped
   await page.waitForURL(/production\/detail\/SC300/)
   follower = '何晓琳'
   await page.goBack()
   await far.getByText('何晓琳').waitFor()
-  expect((await far.boundingBox())?.y).toBeCloseTo(top ?? 0, -1)
+  expect((await far.boundingBox())?.y).toBeCloseTo(top, -1)
 })
