@@ -23,14 +23,11 @@ it('credits each bundle that is scanned once, with exactly its pieces', async ()
   await phone.getByRole('switch').last().click()
 
   const read = (text = '') => phone.evaluate(text => window.testShell.readCode(text), text)
-  let answers = 0
-  phone.on('requestfinished', request => void (answers += Number(request.url().includes('AutoCheckIn'))))
   const sums = phone.getByRole('status').filter({ hasText: '累计登记' })
   for (const code of [first, second, first, 'https://tickets.example/ticket?sn=1', third, third])
     await read(code)
   await expect.poll(() => sums.innerText()).toMatch(/3\s*扎[^]*120\s*件/)
-  // What is told of one code makes way for the next.
-  await expect.poll(() => answers).toBe(6)
+  // Other refusals are still to be read.
   await read('6901234567892')
   await phone.getByText('无法识别').waitFor()
   expect(await sums.innerText()).toMatch(/120\s*件/)

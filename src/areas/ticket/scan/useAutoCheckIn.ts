@@ -7,11 +7,36 @@ import { playSound } from '@/platform/scanSound'
 import { scanTicketSnAutoCheckIn } from '../record/tickets.api'
 
 type Tone = Parameters<typeof scanToast>[0]
-const say = (message: string, tone: Tone) => showToast({ message, ...scanToast(tone) })
+const show = (message: string, tone: Tone) => showToast({ message, ...scanToast(tone) })
+
+/** So long a refusal stays before the next one takes its place. */
+const READING_TIME = 1000
 
 /** Bundles are registered as fast as their tickets are held before the camera; each answer can be seen and heard. */
 export function useAutoCheckIn(businessUid: () => number) {
   const sums = reactive({ bundleSn: '-' as string | number, number: 0, bundles: 0, pieces: 0 })
+
+  /** The first one is being read. */
+  const refusals: [message: string, tone: Tone][] = []
+
+  function showFirst() {
+    const [first] = refusals
+    if (!first) return
+    show(...first)
+    setTimeout(() => {
+      refusals.shift()
+      showFirst()
+    }, READING_TIME)
+  }
+
+  /** Answers come all at once when the network had stalled. A success can be told from the sums. */
+  function say(message: string, tone: Tone) {
+    if (tone === 'success') return refusals.length || show(message, tone)
+    // A ticket that stays before the camera is refused again and again.
+    if (refusals.at(-1)?.[0] === message) return
+    refusals.push([message, tone])
+    if (refusals.length === 1) showFirst()
+  }
 
   /** Nobody watches the page: what did not arrive has to be heard, and read where the camera does not hide it. */
   async function checkIn(ticketSn: string | undefined) {
