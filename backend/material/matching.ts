@@ -6,7 +6,6 @@ import { orders } from '../production/orders'
 import { materialCategories } from './classes'
 import { materials } from './materials'
 
-/** Conditions that a material meets when its own field is the same. */
 /** Materials as a list asks for them, the latest first. */
 export function matching(query: MaterialQuery) {
   const {

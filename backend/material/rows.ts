@@ -8,6 +8,7 @@ import type {
   MaterialSpecChoice,
 } from '@/areas/material/records/materials.api'
 import { accMul, accSum } from '@/common/decimals'
+import { groupBy } from '@/common/lists'
 import { materialRecords, materialStock } from '../books/books'
 import { Tally } from '../books/lines'
 import { PENDING, type Side } from '../books/StoreRecords'
@@ -92,9 +93,7 @@ export function materialRecord(material: Readonly<StoredMaterial>): MaterialReco
 export function materialDetail(material: Readonly<StoredMaterial>): MaterialDetail {
   const record = materialRecord(material)
   const { waitSend, waitTake } = underway()
-  const bySpec = new Map<number, MaterialSpecChoice[]>()
-  for (const choice of record.materialRelationPropertyDTOList)
-    bySpec.set(choice.propertyNameId, [...(bySpec.get(choice.propertyNameId) ?? []), choice])
+  const bySpec = groupBy(record.materialRelationPropertyDTOList, ({ propertyNameId }) => propertyNameId)
   return {
     ...record,
     materialRelationPropertySortDTOList: [...bySpec.values()],

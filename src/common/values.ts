@@ -13,7 +13,7 @@ export function isObject(value: unknown): value is object {
 }
 
 export function isRecord(value: unknown): value is Record<string, unknown> {
-  return typeof value === 'object' && value !== null && !Array.isArray(value)
+  return isObject(value) && !Array.isArray(value)
 }
 
 export function isEmptyValue(value: unknown): value is '' | null | undefined {

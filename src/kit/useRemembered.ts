@@ -22,6 +22,7 @@ export function useRemembered<Value extends number | boolean | string | object>(
   values.set(key, value)
   // The last login may have ended since.
   value.value = read()
-  watch(value, chosen => localStorage.setItem(key, JSON.stringify(chosen)))
+  // At once: what is drawn with the change reads it again.
+  watch(value, chosen => localStorage.setItem(key, JSON.stringify(chosen)), { flush: 'sync' })
   return value
 }

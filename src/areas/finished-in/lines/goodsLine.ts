@@ -1,3 +1,4 @@
+import { groupBy } from '@/common/lists'
 import type { LineGroup } from '@/kit/document/itemLines'
 
 /** One colour and size of a style, as documents about finished goods tell it. */
@@ -16,9 +17,7 @@ export interface GoodsLineFacts {
 
 /** The styles in the order of their first line, each with its lines. */
 export function byGoods<Line extends GoodsLineFacts>(lines: readonly Line[]): LineGroup<Line>[] {
-  const groups = new Map<number, Line[]>()
-  for (const line of lines) groups.set(line.goodsId, [...(groups.get(line.goodsId) ?? []), line])
-  return [...groups.values()].flatMap(own => {
+  return [...groupBy(lines, ({ goodsId }) => goodsId).values()].flatMap(own => {
     const [first] = own
     if (!first) return []
     const { goodsId: key, goodsName: name = '', goodsSn: sn, goodsImgUrl: picture } = first

@@ -3,6 +3,7 @@ import { computed, ref, shallowRef } from 'vue'
 import { queryProduceReportList, REPORT_TYPE } from '@/areas/nodes'
 import { getProduceOrder, getSeveralProduceOrders, type ProduceOrderRecord } from '@/areas/production'
 import { accSum } from '@/common/decimals'
+import { groupBy } from '@/common/lists'
 import { latestOnly } from '@/common/requests/latestOnly'
 import type { Quantities } from '@/kit/table/skuQuantities'
 import { getProduceOrdersSn } from '@/store/produceOrderSn'
@@ -90,11 +91,9 @@ export function useStoreInLines() {
   function share(totals: Quantities) {
     if (isUncut.value && isSeveral.value && rule.value > SHARING.ORDERED)
       showToast('当前所选生产单皆无裁床数，已按下单权重分配')
-    const bySku = new Map<number, StoreInLine[]>()
-    for (const line of lines.value) bySku.set(line.skuId, [...(bySku.get(line.skuId) ?? []), line])
     const sharing = { rule: rule.value, first: first.value, isUncut: isUncut.value }
     const shared = new Map<StoreInLine, number>()
-    for (const [skuId, own] of bySku) {
+    for (const [skuId, own] of groupBy(lines.value, line => line.skuId)) {
       const shares = shareOut(totals.get(skuId) ?? 0, own, sharing)
       own.forEach((line, index) => shared.set(line, shares[index] ?? 0))
     }

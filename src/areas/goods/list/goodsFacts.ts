@@ -28,7 +28,6 @@ interface CardFact {
 /** What is being made of a style, and what it costs, as far as the user may know. */
 export function workFacts(goods: Goods, scope: StockScope): CardFact[] {
   const { produceOrderNumber = 0, produceNumber = 0, iePrice = 0, costPrice = 0 } = goods
-  const maySee = (right: 'goodsDataAccountItemGet' | 'goodsCostPriceGet') => hasRight(right)
   return [
     ...(scope === 'stalls'
       ? []
@@ -36,8 +35,8 @@ export function workFacts(goods: Goods, scope: StockScope): CardFact[] {
           { label: '生产单', value: produceOrderNumber },
           { label: '生产中', value: produceNumber, isMarked: true },
         ]),
-    ...(maySee('goodsDataAccountItemGet') ? [{ label: 'IE核价', value: numberToCurrency(iePrice) }] : []),
-    ...(maySee('goodsCostPriceGet')
+    ...(hasRight('goodsDataAccountItemGet') ? [{ label: 'IE核价', value: numberToCurrency(iePrice) }] : []),
+    ...(hasRight('goodsCostPriceGet')
       ? [{ label: '成本价', value: numberToCurrency(costPrice), isMarked: true }]
       : []),
   ]

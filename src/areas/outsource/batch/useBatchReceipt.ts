@@ -3,6 +3,7 @@ import { RESULT, type Result } from '@/areas/quality'
 import { toFileRecords, type UploadItem } from '@/common/attachments'
 import { keepDateWithNowTime } from '@/common/dates'
 import { accAdd, accSum } from '@/common/decimals'
+import { groupBy } from '@/common/lists'
 import { RECOVER_STATE, type OutwardProcess, type OutwardSku } from '../outward'
 import { travelsWith } from '../outwardProcesses'
 import { NODE_ITEM } from '../recover/foundLines'
@@ -63,18 +64,23 @@ function orderOf({ ordersSn, outWardOrder: { order, workProcessList } }: Outward
   return { ordersSn, produceOrdersSn, produceBatchSn, goodsSn, processes: workProcessList }
 }
 
+function sharesOf({ ordersSn, outWardOrder }: OutwardOrderInfo): SentShare[] {
+  const { order, orderGoodsList, recoverGoodsList } = outWardOrder
+  const { createTime, deliveryTime } = order
+  return openPieces(recoverGoodsList, orderGoodsList)
+    .filter(({ number }) => number)
+    .map(sent => ({
+      ...sent,
+      ordersSn,
+      issued: sent.number,
+      createTime,
+      deliveryTime: Number(deliveryTime),
+    }))
+}
+
 /** Every SKU that went out, in the order of the production orders. */
 function skusOf(infos: readonly OutwardOrderInfo[]): BatchSku[] {
-  const shares = new Map<number, SentShare[]>()
-  for (const { ordersSn, outWardOrder } of infos) {
-    const { order, orderGoodsList, recoverGoodsList } = outWardOrder
-    const { createTime, deliveryTime } = order
-    for (const sent of openPieces(recoverGoodsList, orderGoodsList)) {
-      if (!sent.number) continue
-      const share = { ...sent, ordersSn, issued: sent.number, createTime, deliveryTime: Number(deliveryTime) }
-      shares.set(sent.skuId, [...(shares.get(sent.skuId) ?? []), share])
-    }
-  }
+  const shares = groupBy(infos.flatMap(sharesOf), ({ skuId }) => skuId)
   const known = new Map(
     infos.flatMap(({ outWardOrder }) =>
       [...outWardOrder.produceOrderGoodSkus, ...outWardOrder.orderGoodsList].map(sku => [sku.skuId, sku]),
