@@ -105,7 +105,14 @@ it.each<[string, Reply, object, string, string[]]>([
     ['toast 已保存'],
   ],
   ['done, no action', { body: { status: 200, message: '已保存' } }, {}, 'done', []],
-  ['a handled business result', { body: { statusCode: 5 } }, {}, 'done', []],
+  ['a result code', { body: { statusCode: 5 } }, { givesCodes: true }, 'done', []],
+  [
+    'a refusal that bears a code',
+    { body: { status: 400, statusCode: 2, message: '已存在' } },
+    {},
+    '已存在',
+    ['toast 已存在'],
+  ],
   ['refused', { body: { status: 400, content: '库存不足' } }, {}, '库存不足', ['toast 库存不足']],
   [
     'refused without a text, which the caller has',
@@ -148,6 +155,25 @@ it.each<[string, Reply, object, string, string[]]>([
 ])('%s', async (_, reply, options, ending, messages) => {
   expect(await outcome(reply, options)).toBe(ending)
   expect(shown).toEqual(messages)
+})
+
+const GATEWAY = { http: 504, body: '<html>' }
+it.each<[string, Reply, object, boolean]>([
+  ['a broken connection', 'offline', { changes: true }, true],
+  ['a gateway', GATEWAY, { changes: true }, true],
+  ['a page in place of the reply', { body: '<html>' }, { changes: true }, true],
+  ['a refusal', { http: 500, body: { status: 500, message: '库存不足' } }, { changes: true }, false],
+  ['a question', GATEWAY, {}, false],
+])('after %s nobody knows whether a change was made: %#', async (_, reply, options, isLost) => {
+  replies = [reply]
+  await expect(request({ url: '/x', ...options })).rejects.toMatchObject({ isLost })
+})
+
+it('takes null for missing', async () => {
+  replies = [
+    { body: { status: 200, data: { list: [{ id: 1, name: null, sizes: [{ code: null }] }], sum: null } } },
+  ]
+  expect(await request({ url: '/x' })).toEqual({ status: 200, data: { list: [{ id: 1, sizes: [{}] }] } })
 })
 
 it('waits for an alert to be closed', async () => {

@@ -31,6 +31,10 @@ interface Settings {
   pdf?: boolean
   /** Done also without `data`. */
   optional?: boolean
+  /** Saves, moves or deletes something, though it answers with data. */
+  changes?: boolean
+  /** Answers with a result code too, as the account services do. */
+  givesCodes?: boolean
   /** Options that hold for every call of this endpoint. */
   always?: RequestOptions
 }
@@ -48,7 +52,16 @@ function declare<Reply, Body, Query>(
   path: string,
   settings: Settings & Pick<RequestConfig, 'needsData'>,
 ): Endpoint<Reply, Body, Query> {
-  const { server = 'scmServer', method = 'post', form, pdf, needsData, always } = settings
+  const {
+    server = 'scmServer',
+    method = 'post',
+    form,
+    pdf,
+    needsData,
+    changes,
+    givesCodes,
+    always,
+  } = settings
   const call = (options: Partial<Call<unknown, unknown>> = {}) => {
     const { body, query, ...rest } = options
     return request({
@@ -62,6 +75,8 @@ function declare<Reply, Body, Query>(
       },
       responseType: pdf ? 'arraybuffer' : undefined,
       needsData,
+      changes,
+      givesCodes,
       ...always,
       ...rest,
     })
@@ -91,7 +106,7 @@ export function endpoint(name: string, settings: Settings = {}) {
 
 /** A business call that only has to be done, such as saving or deleting. */
 export function command<Body = void, Query = void>(name: string, settings: Settings = {}) {
-  return declare<ApiResponse, Body, Query>(businessPath(name), settings)
+  return declare<ApiResponse, Body, Query>(businessPath(name), { changes: true, ...settings })
 }
 
 /** A business call that gives the bytes of a PDF. */
@@ -104,6 +119,7 @@ export function accountEndpoint<Payload, Body = void, Query = void>(name: string
   return declare<AccountResponse<Payload>, Body, Query>(`/${name}.ac`, {
     server: 'webServer',
     form: true,
+    givesCodes: true,
     ...settings,
   })
 }

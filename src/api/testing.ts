@@ -12,6 +12,7 @@ export function connectQuietly(page: Partial<ClientHost> = {}) {
     alert: async () => {},
     offerUpdate: quiet,
     endLogin: quiet,
+    screen: quiet,
     ...page,
   })
 }

@@ -1,6 +1,7 @@
 import { showFailToast, showToast } from 'vant'
 import type { ClientHost } from '@/api/client'
 import { relogin } from '@/navigation/relogin'
+import { router } from '@/navigation/router'
 import { appRuntime } from '@/platform/appRuntime'
 import { alert, confirm } from '@/platform/dialogs'
 import { hideLoading, showLoading } from '@/platform/loading'
@@ -34,4 +35,5 @@ export const clientHost: ClientHost = {
     newerApp?.start()
   },
   endLogin: relogin,
+  screen: () => router.currentRoute.value,
 }

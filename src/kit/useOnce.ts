@@ -1,9 +1,20 @@
 import { ref } from 'vue'
 import { RequestError } from '@/api/client'
+import { confirmInRed } from '@/platform/dialogs'
+import { renewing } from './page/useLoad'
+
+interface Options {
+  /** What the screen shows: after a refusal, or without an answer, that may be another thing by now. */
+  load?: () => Promise<unknown>
+}
+
+const IN_DOUBT = '上次提交没有收到结果，可能已经成功。请先到列表中核对，确认没有成功再提交。'
 
 /** Work that a second tap must not start again, such as saving. */
-export function useOnce() {
+export function useOnce({ load }: Options = {}) {
   const busy = ref(false)
+  /** The last change may have been made: another one could pay, store or order twice. */
+  let isInDoubt = false
 
   async function once(work: () => Promise<unknown>) {
     if (busy.value) return
@@ -13,10 +24,24 @@ export function useOnce() {
     } catch (error) {
       // A refusal has been shown, and what was typed stays for another try.
       if (!(error instanceof RequestError)) throw error
+      if (load && (error.reply || error.isLost)) await renewing(load)()
     } finally {
       busy.value = false
     }
   }
 
-  return { busy, once }
+  /** Makes a change, unless the user finds that the last one was made after all; then what follows from it. */
+  async function send<Reply>(request: () => Promise<Reply>, next?: (reply: Reply) => unknown) {
+    if (isInDoubt && !(await confirmInRed(IN_DOUBT, '再次提交'))) return
+    const reply = await request().catch((error: unknown) => {
+      isInDoubt = error instanceof RequestError && error.isLost
+      throw error
+    })
+    // Should what follows fail, the form is still there: it must not be sent again unasked.
+    isInDoubt = true
+    await next?.(reply)
+    isInDoubt = false
+  }
+
+  return { busy, once, send }
 }

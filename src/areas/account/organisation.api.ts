@@ -62,7 +62,7 @@ export const getStaff = endpoint<
 
 type NewStaff = Omit<StaffInfo, 'id'> & Passwords & { roleIds: number[] }
 
-export const insertStaff = endpoint<{ id: number }, NewStaff>('account/user/insert')
+export const insertStaff = endpoint<{ id: number }, NewStaff>('account/user/insert', { changes: true })
 export const updateStaff = command<StaffInfo & { roleIds: number[] }>('account/user/update')
 
 export const queryDepartmentList = endpoint<{ list: Department[] }, object>('account/department/queryList')

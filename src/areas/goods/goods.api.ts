@@ -9,9 +9,10 @@ export const getWholeGoods = endpoint<GoodsRecord, { id: number }>('goods/safeGe
 export const getGoods = endpoint<GoodsRecord, { id: number; skuIsDisable: 0 }>('goods/get')
 
 /** Answers with the new id; what came from another style gets ids of its own. */
-export const insertGoods = endpoint<number, GoodsBody>('goods/insert', { optional: true })
+export const insertGoods = endpoint<number, GoodsBody>('goods/insert', { changes: true, optional: true })
 export const updateGoods = command<GoodsBody>('goods/update')
-export const deleteGoods = command<{ id: number }>('goods/delete')
+/** Hands back why it must stay. */
+export const deleteGoods = command<{ id: number }>('goods/delete', { givesCodes: true })
 export const changeGoodsStatus = command<{ id: number; isOnSale: 0 | 1 }>('goods/changesStatus')
 /** 1 locks the bill of material. */
 export const editBomState = command<{ id: number; bomState: 0 | 1 }>('goods/editBomState')

@@ -10,5 +10,7 @@ export const queryOutwardList = endpoint<PagedList<OutwardOrder>, OutwardFilter,
   'order/outward/queryList',
 )
 export const getOutward = endpoint<OutwardDetail, void, BySn>('order/outward/getOrder')
-export const submitOutward = endpoint<{ order: BySn }, OutwardSave>('order/outward/approvalConfirm')
+export const submitOutward = endpoint<{ order: BySn }, OutwardSave>('order/outward/approvalConfirm', {
+  changes: true,
+})
 export const revokeOutward = command<void, BySn>('order/outward/destroy')

@@ -36,5 +36,5 @@ export const getOutwardOrders = endpoint<OutwardOrderInfo[], { ordersSnList: str
 )
 export const saveRecoveries = endpoint<BatchRecoverResult, { outWardOrderRecoverSaveDTOList: RecoverSave[] }>(
   'order/outward/multiple/recoverSave',
-  { ...told, optional: true },
+  { changes: true, ...told, optional: true },
 )

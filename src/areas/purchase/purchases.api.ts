@@ -170,14 +170,20 @@ export const getMaterialPurchaseGroup = endpoint<PurchaseGroup, BySn>(
   'material/purchase/order/getMaterialPurchaseGroup',
 )
 
-export const savePurchaseDraft = endpoint<BySn, PurchaseSave>('material/purchase/order/saveDraft')
+export const savePurchaseDraft = endpoint<BySn, PurchaseSave>('material/purchase/order/saveDraft', {
+  changes: true,
+})
 export const savePurchaseGroupDraft = endpoint<BySn, PurchaseGroupSave>(
   'material/purchase/order/saveDraftGroup',
+  { changes: true },
 )
 /** They answer with the number alone. */
-export const submitPurchase = endpoint<string, PurchaseSave>('material/purchase/order/approvalConfirm')
+export const submitPurchase = endpoint<string, PurchaseSave>('material/purchase/order/approvalConfirm', {
+  changes: true,
+})
 export const submitPurchaseGroup = endpoint<string, PurchaseGroupSave>(
   'material/purchase/order/approvalConfirmGroup',
+  { changes: true },
 )
 
 export const deletePurchaseDraft = command<void, BySn>('material/purchase/order/deleteDraft')

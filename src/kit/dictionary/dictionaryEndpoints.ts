@@ -7,7 +7,7 @@ export function dictionaryEndpoints<Row extends Entry>(path: string) {
   return {
     queryList: endpoint<PagedList<Row>, { name?: string }, Paging>(`${path}/queryList`),
     /** Most answer with the new id. */
-    insert: endpoint<number, EntryFields<Row>>(`${path}/insert`, { optional: true }),
+    insert: endpoint<number, EntryFields<Row>>(`${path}/insert`, { changes: true, optional: true }),
     update: command<Row>(`${path}/update`),
     delete: command<Pick<Row, 'id'>>(`${path}/delete`),
   }

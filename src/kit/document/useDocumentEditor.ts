@@ -9,6 +9,7 @@ import { ask, askInRed, confirmInRed } from '@/platform/dialogs'
 import { includeAuthorityAsync } from '@/store/authority'
 import { useRefreshOrderStore, type RefreshList } from '@/store/refreshOrder'
 import { showDone } from '../overlay/showDone'
+import { renewing } from '../page/useLoad'
 import { isAttachmentUploading } from '../upload/isAttachmentUploading'
 import { useOnce } from '../useOnce'
 
@@ -46,6 +47,8 @@ interface Step<Reply> extends Question {
 interface Options {
   /** Closes the popup that holds the document; without one, its screen is left. */
   back?: () => unknown
+  /** Of a document that is only read here: a refused step loads it anew, since somebody else has changed it. */
+  load?: () => Promise<unknown>
   /** The list that shows such documents. */
   list?: RefreshList
   /** Asked before the document is left; nothing to ask leaves at once. */
@@ -55,19 +58,16 @@ interface Options {
   discard?: () => Promise<unknown>
 }
 
-const IN_DOUBT = '上次提交没有收到结果，可能已经成功。请先到列表中核对，确认没有成功再提交。'
-
 /** The life of a document on its screen, one step at a time; a refused request leaves the form as it is. */
 export function useDocumentEditor({
   back = goBack,
+  load,
   list,
   leaveQuestion,
   leaveText = '离开',
   discard,
 }: Options = {}) {
-  const { busy, once } = useOnce()
-  /** The last try may have succeeded: another one could pay, store or order twice. */
-  let isInDoubt = false
+  const { once, send } = useOnce({ load })
   let isClosed = false
   onScopeDispose(() => (isClosed = true))
 
@@ -92,21 +92,18 @@ export function useDocumentEditor({
     const { checks, attachments, request, viewRight, refresh, done, duration, next = back } = step
     if (checks && !passes(checks())) return
     if (isAttachmentUploading(attachments)) return
-    if (isInDoubt && !(await confirmInRed(IN_DOUBT, '再次提交'))) return
     if (!(await isAgreed(step))) return
 
     const screen = router.currentRoute.value
-    const reply = await request().catch((error: unknown) => {
-      isInDoubt = error instanceof RequestError && error.isLost
-      throw error
+    await send(request, async reply => {
+      const mayView = !viewRight || (await includeAuthorityAsync(viewRight)).check
+      if (list && refresh && mayView) useRefreshOrderStore()[list].refresh = true
+      // Some replies bring their own message, which has been shown.
+      if (done && !Object(reply).action) await showDone(done, duration)
+      // Whoever has left meanwhile stays where he is.
+      if (router.currentRoute.value !== screen || isClosed) return
+      await (mayView ? renewing(next) : back)(reply)
     })
-    isInDoubt = false
-    const mayView = !viewRight || (await includeAuthorityAsync(viewRight)).check
-    if (list && refresh && mayView) useRefreshOrderStore()[list].refresh = true
-    // Some replies bring their own message, which has been shown.
-    if (done && !Object(reply).action) await showDone(done, duration)
-    // Whoever has left meanwhile stays where he is.
-    if (router.currentRoute.value === screen && !isClosed) await (mayView ? next : back)(reply)
   }
 
   /** The back arrow and the back key. */
@@ -125,5 +122,5 @@ export function useDocumentEditor({
   }
   useBackKey(leave)
 
-  return { busy, run: <Reply>(step: Step<Reply>) => once(() => take(step)), passes, leave }
+  return { run: <Reply>(step: Step<Reply>) => once(() => take(step)), passes, leave }
 }

@@ -1,4 +1,5 @@
-import { onActivated } from 'vue'
+import { onActivated, onDeactivated } from 'vue'
+import { afterChanges, watchChanges } from '@/api/changes'
 import { router } from '@/navigation/router'
 import { isOpened } from '@/navigation/visits'
 import { useRefreshOrderStore, type RefreshList } from '@/store/refreshOrder'
@@ -23,13 +24,23 @@ export function useListReturn<Key extends RowKey>({ list, refresh, flag, visited
   let opened: Key | undefined
   let isReturn = true
   let wasShown = false
+  let isShown = false
+  let changes = watchChanges()
 
+  onDeactivated(() => {
+    isShown = false
+    changes = watchChanges()
+  })
   onActivated(() => {
+    isShown = true
+    // Left before its answer, a change appears as soon as that has come.
+    afterChanges(() => isShown && void list.reload())
     // Whoever was refused a row has not left by it.
     if (wasShown && isOpened(router.currentRoute.value)) isReturn = false
     wasShown = true
-    if (flag && refreshOrder[flag].refresh) {
-      refreshOrder[flag].refresh = false
+    const isOutdated = flag && refreshOrder[flag].refresh
+    if (isOutdated || changes.inDoubt()) {
+      if (flag) refreshOrder[flag].refresh = false
       void list.reload()
     } else if (visited && !isReturn) visited()
     else if (opened !== undefined) refresh(opened)

@@ -1,15 +1,20 @@
 import { ref } from 'vue'
 import { RequestError } from '@/api/client'
 
+type Load = () => Promise<unknown>
+
+const pages = new WeakMap<object, Load>()
+
+/** Loads anew what a page shows. Should that fail, the page says so in place of what is out of date. */
+export const renewing = <Next extends (reply: never) => unknown>(load: Next) => pages.get(load) ?? load
+
 /** Loads what a page shows: at once, and again after a failure. Nothing to load is done from the start. */
-export function useLoad(load?: () => Promise<unknown>) {
+export function useLoad(load?: Load) {
   const state = ref<'loading' | 'done' | 'failed'>(load ? 'loading' : 'done')
 
-  async function start() {
-    if (!load) return
-    state.value = 'loading'
+  async function show() {
     try {
-      await load()
+      await load?.()
       state.value = 'done'
     } catch (error) {
       state.value = 'failed'
@@ -17,7 +22,14 @@ export function useLoad(load?: () => Promise<unknown>) {
       if (!(error instanceof RequestError)) throw error
     }
   }
-  void start()
+  function start() {
+    state.value = 'loading'
+    return show()
+  }
+  if (load) {
+    pages.set(load, show)
+    void start()
+  }
 
   return { state, start }
 }

@@ -28,7 +28,7 @@ function valueEndpoints(type: ValueType) {
     /** All groups, with the values whose name holds the text. */
     queryList: endpoint<{ list: GroupRecord[] }, { name?: string }>(`basic/${type}/queryList`),
     /** Answers with the new id. */
-    insert: endpoint<number, EntryFields<ColorOrSize>>(`basic/${type}/insert`),
+    insert: endpoint<number, EntryFields<ColorOrSize>>(`basic/${type}/insert`, { changes: true }),
     update: command<ColorOrSize>(`basic/${type}/update`),
     delete: command<ColorOrSize>(`basic/${type}/delete`),
     insertGroup: command<{ name: string }>(`basic/${type}Group/insert`),

@@ -12,5 +12,5 @@ export interface ChangedEntry {
 /** `doTings` names what has to be done before the change can hold. */
 export const saveCompanyConfig = endpoint<{ doTings?: string }, { companyConfigList: ChangedEntry[] }>(
   'system/companyConfig/saveCompanyConfig',
-  { optional: true },
+  { changes: true, optional: true },
 )

@@ -113,7 +113,7 @@ const documents = <Row, Filter, Loaded extends object, Saved>(name: string) => (
   list: endpoint<PagedList<Row>, Filter, Paging>(`${name}/list`),
   get: endpoint<Loaded, void, { ordersSn: string }>(`${name}/get`),
   /** Answers with the number. */
-  save: endpoint<string, Saved>(`${name}/approvalConfirm`, { optional: true }),
+  save: endpoint<string, Saved>(`${name}/approvalConfirm`, { changes: true, optional: true }),
   revoke: command<void, { ordersSn: string }>(`${name}/destroy`),
 })
 

@@ -39,7 +39,7 @@ interface Numbered {
 /** Done is done, also without a number: nobody should book it again. */
 export const companyRecordCharge = endpoint<Numbered, NewBookkeeping>(
   'finance/balance/record/companyRecordCharge',
-  { optional: true },
+  { changes: true, optional: true },
 )
 export const getAccountRecordCompany = endpoint<Bookkeeping, void, Numbered>(
   'finance/balance/record/getAccountRecordCompany',

@@ -70,6 +70,7 @@ interface Numbered {
 
 export const supplierRecordPay = endpoint<Numbered, NewSupplierPayment>(
   'finance/balance/record/supplierRecordPay',
+  { changes: true },
 )
 export const getAccountRecordSupplier = endpoint<SupplierPayment, Numbered & { supplierId: number }>(
   'finance/balance/record/getAccountRecordSupplier',

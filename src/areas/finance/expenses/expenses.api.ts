@@ -96,7 +96,8 @@ interface ById {
   feeReimbursementOrderId: number
 }
 
-const saving = (name: string) => endpoint<ById, ExpenseFields>(`order/feeReimbursement/${name}`)
+const saving = (name: string) =>
+  endpoint<ById, ExpenseFields>(`order/feeReimbursement/${name}`, { changes: true })
 const changing = <Body = ById>(name: string) => command<Body>(`order/feeReimbursement/${name}`)
 
 export const addExpense = saving('add')

@@ -102,12 +102,16 @@ interface Saved {
   order: BySn
 }
 
-export const submitStoreIn = endpoint<Saved, StoreInSave>('order/produceStoreIn/approvalConfirm')
+export const submitStoreIn = endpoint<Saved, StoreInSave>('order/produceStoreIn/approvalConfirm', {
+  changes: true,
+})
 /** One for each production order. */
 export const submitStoreIns = command<{ produceStoreInOrderSaves: StoreInSave[] }>(
   'order/produceStoreIn/multiple/approvalConfirm',
 )
-export const saveStoreInDraft = endpoint<Saved, StoreInSave>('order/produceStoreIn/saveDraft')
+export const saveStoreInDraft = endpoint<Saved, StoreInSave>('order/produceStoreIn/saveDraft', {
+  changes: true,
+})
 export const listStoreIns = endpoint<PagedList<StoreInRow>, StoreInQuery, { page: number }>(
   'order/produceStoreIn/queryList',
 )

@@ -138,7 +138,7 @@ export const getAwaitedInOf = endpoint<FinishedRecordDetail, void, ByBusiness>(
 export const giveUpIn = command<void, BySn>('order/goodsStoreWin/terminate')
 export const listStoredIn = endpoint<List, FinishedRecordQuery, Page>('order/goodsStoreIn/queryList')
 export const getStoredIn = endpoint<FinishedRecordDetail, void, BySn>('order/goodsStoreIn/getOrder')
-export const storeIn = endpoint<Posted, StoreIn>('order/goodsStoreIn/approvalConfirm')
+export const storeIn = endpoint<Posted, StoreIn>('order/goodsStoreIn/approvalConfirm', { changes: true })
 export const revokeStoredIn = command<void, BySn>('order/goodsStoreIn/destory')
 
 export const listAwaitedOut = endpoint<List, FinishedRecordQuery, Page>('order/goodsStoreWout/queryList')
@@ -149,7 +149,7 @@ export const getAwaitedOutOf = endpoint<FinishedRecordDetail, void, ByBusiness>(
 export const giveUpOut = command<void, BySn>('order/goodsStoreWout/terminate')
 export const listStoredOut = endpoint<List, FinishedRecordQuery, Page>('order/goodsStoreOut/queryList')
 export const getStoredOut = endpoint<FinishedRecordDetail, void, BySn>('order/goodsStoreOut/getOrder')
-export const storeOut = endpoint<Posted, StoreOut>('order/goodsStoreOut/approvalConfirm')
+export const storeOut = endpoint<Posted, StoreOut>('order/goodsStoreOut/approvalConfirm', { changes: true })
 export const editStoredOut = command<RecordEdit>('order/goodsStoreOut/edit')
 export const revokeStoredOut = command<void, BySn>('order/goodsStoreOut/destory')
 

@@ -41,9 +41,13 @@ export const listGoodsTransfers = endpoint<PagedList<TransferRow>, TransferQuery
   'order/goodsStoreTransfer/queryList',
 )
 export const getGoodsTransfer = endpoint<GoodsTransferDetail, void, BySn>('order/goodsStoreTransfer/getOrder')
-export const saveGoodsTransferDraft = endpoint<Saved, GoodsTransferSave>('order/goodsStoreTransfer/saveDraft')
+export const saveGoodsTransferDraft = endpoint<Saved, GoodsTransferSave>(
+  'order/goodsStoreTransfer/saveDraft',
+  { changes: true },
+)
 export const submitGoodsTransfer = endpoint<Saved, GoodsTransferSave>(
   'order/goodsStoreTransfer/approvalConfirm',
+  { changes: true },
 )
 export const deleteGoodsTransferDraft = command<void, BySn>('order/goodsStoreTransfer/deleteDraft')
 export const revokeGoodsTransfer = command<void, BySn>('order/goodsStoreTransfer/destory')

@@ -140,8 +140,12 @@ export const listStoreOuts = endpoint<
   StoreOutQuery,
   Paging
 >('order/produceStoreOut/queryList')
-export const submitStoreOut = endpoint<Saved, StoreOutSave>('order/produceStoreOut/approvalConfirm')
-export const saveStoreOutDraft = endpoint<Saved, StoreOutSave>('order/produceStoreOut/saveDraft')
+export const submitStoreOut = endpoint<Saved, StoreOutSave>('order/produceStoreOut/approvalConfirm', {
+  changes: true,
+})
+export const saveStoreOutDraft = endpoint<Saved, StoreOutSave>('order/produceStoreOut/saveDraft', {
+  changes: true,
+})
 export const getStoreOut = endpoint<StoreOutDetail, void, BySn>('order/produceStoreOut/getOrder')
 export const deleteStoreOutDraft = command<void, BySn>('order/produceStoreOut/deleteDraft')
 /** Everything that waits, at once. */

@@ -73,8 +73,10 @@ interface BySn {
 export const listReturns = endpoint<PagedList<ReturnRow>, ReturnQuery, Paging>('order/goods/reject/list')
 export const getReturn = endpoint<ReturnDetail, void, BySn>('order/goods/reject/get')
 /** These give its number. */
-export const saveReturnDraft = endpoint<string, ReturnSave>('order/goods/reject/draft')
-export const submitReturn = endpoint<string, ReturnSave>('order/goods/reject/approvalConfirm')
+export const saveReturnDraft = endpoint<string, ReturnSave>('order/goods/reject/draft', { changes: true })
+export const submitReturn = endpoint<string, ReturnSave>('order/goods/reject/approvalConfirm', {
+  changes: true,
+})
 export const deleteReturnDraft = command<void, BySn>('order/goods/reject/deleteDraft')
 export const revokeReturn = command<void, BySn>('order/goods/reject/destroy')
 /** Everything that waits, at once. */

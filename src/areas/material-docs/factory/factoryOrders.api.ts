@@ -103,8 +103,8 @@ export interface BySn {
 export const factoryOrderEndpoints = (path: 'order/material/issue' | 'order/material/recovery') => ({
   getList: endpoint<PagedList<FactoryOrderRow>, FactoryOrderQuery, Paging>(`${path}/queryList`),
   getOrder: endpoint<FactoryOrderDetail, void, BySn>(`${path}/getOrder`),
-  saveDraft: endpoint<BySn, FactoryOrderSave>(`${path}/saveDraft`),
-  submit: endpoint<BySn, FactoryOrderSave>(`${path}/approvalConfirm`),
+  saveDraft: endpoint<BySn, FactoryOrderSave>(`${path}/saveDraft`, { changes: true }),
+  submit: endpoint<BySn, FactoryOrderSave>(`${path}/approvalConfirm`, { changes: true }),
   deleteDraft: command<void, BySn>(`${path}/deleteDraft`),
   revoke: command<void, BySn>(`${path}/destory`),
   /** Everything that waits, at once. */

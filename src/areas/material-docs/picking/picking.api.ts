@@ -155,9 +155,11 @@ export const getPickOrder = endpoint<PickingDetail, void, BySn>('order/pick/getP
 /** Both answer with the document's number. */
 export const saveDraftPickOrder = endpoint<{ businessSn: string }, PickingSave>(
   'order/pick/saveDraftPickOrder',
+  { changes: true },
 )
 export const submitPickOrder = endpoint<{ businessSn: string }, PickingSave>(
   'order/pick/approvalConfirmPickOrder',
+  { changes: true },
 )
 export const deleteDraftPickOrder = command<void, BySn>('order/pick/deleteDraftPickOrder')
 export const revokePickOrder = command<void, BySn>('order/pick/destroyPickOrder')

@@ -21,6 +21,7 @@ export const queryMaterialTypesByName = endpoint<PagedList<MaterialType>, { sear
 )
 /** Answers with the new id. */
 export const insertMaterialType = endpoint<number, EntryFields<MaterialType>>('material/type/insert', {
+  changes: true,
   optional: true,
 })
 export const updateMaterialType = command<MaterialType>('material/type/update')
@@ -40,5 +41,5 @@ export const getMaterialCategory = endpoint<MaterialCategory, { id: number }>('m
 export const saveMaterialCategory = endpoint<
   number,
   Omit<MaterialCategory, 'id'> & { id?: number; exchangeFlag?: 0 | 1 }
->('material/category/save', { optional: true })
+>('material/category/save', { changes: true, optional: true })
 export const deleteMaterialCategory = command<{ id: number }>('material/category/delete')

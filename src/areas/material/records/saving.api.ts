@@ -15,10 +15,16 @@ export type SavedMaterial = Omit<MaterialRecord, 'id' | 'materialSkuDTOList'> & 
 }
 
 /** Answers with the new id. */
-export const insertMaterial = endpoint<number, SavedMaterial>('material/insertMaterial', { optional: true })
+export const insertMaterial = endpoint<number, SavedMaterial>('material/insertMaterial', {
+  changes: true,
+  optional: true,
+})
 export const updateMaterial = command<SavedMaterial & { id: number }>('material/updateMaterial')
 /** False: documents hold it, so that it stays. */
-export const deleteMaterial = endpoint<boolean, { id: number }>('material/deleteMaterial', { optional: true })
+export const deleteMaterial = endpoint<boolean, { id: number }>('material/deleteMaterial', {
+  changes: true,
+  optional: true,
+})
 
 /** A free number for a new material. */
 export const generateMaterialSn = endpoint<string>('material/generateMaterialSn', { optional: true })

@@ -37,7 +37,9 @@ export const getDefaultProperty = endpoint<(MaterialSpec & { propertyValueDTOLis
 )
 
 /** Answers with the new id. */
-export const insertPropertyName = endpoint<number, { name: string }>('material/property/insertPropertyName')
+export const insertPropertyName = endpoint<number, { name: string }>('material/property/insertPropertyName', {
+  changes: true,
+})
 export const updatePropertyName = command<MaterialSpec>('material/property/updatePropertyName')
 export const deletePropertyName = command<{ id: number }>('material/property/deletePropertyName')
 
@@ -59,6 +61,7 @@ type OfSpec<Value> = Value & { propertyNameId: number }
 /** Answers with the new id. */
 export const insertPropertyValue = endpoint<number, OfSpec<Omit<MaterialSpecValue, 'id'>>>(
   'material/property/insertPropertyValue',
+  { changes: true },
 )
 export const updatePropertyValue = command<OfSpec<MaterialSpecValue>>('material/property/updatePropertyValue')
 export const deletePropertyValue = command<

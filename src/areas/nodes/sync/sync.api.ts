@@ -49,4 +49,4 @@ export const checkNodeSync = endpoint<{ failOrders: Partial<SyncFaults> }, WorkP
 export const syncNodes = endpoint<
   { failOrders?: FailedOrder[]; failGoodses?: FailedGoods[] },
   WorkProcessSyncRequest
->('workProcess/sync')
+>('workProcess/sync', { changes: true })

@@ -12,6 +12,7 @@ export const queryClientItemList = endpoint<
   Paging | undefined
 >('clientItem/queryClientItemList')
 export const saveClientItem = endpoint<number, EntryFields<ClientItem>>('clientItem/saveClientItem', {
+  changes: true,
   optional: true,
 })
 export const updateClientItem = command<ClientItem>('clientItem/updateClientItem')

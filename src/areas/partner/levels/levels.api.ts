@@ -10,7 +10,7 @@ export const querySupplierLevelList = endpoint<PagedList<SupplierLevel>, Paging 
 )
 export const addSupplierLevel = endpoint<number, EntryFields<SupplierLevel>>(
   'supplierLevel/addSupplierLevel',
-  { optional: true },
+  { changes: true, optional: true },
 )
 export const updateSupplierLevel = command<SupplierLevel>('supplierLevel/updateSupplierLevel')
 export const deleteSupplierLevel = command<void, SupplierLevel>('supplierLevel/deleteSupplierLevel')

@@ -59,7 +59,7 @@ export const querySupplierList = endpoint<PagedList<Supplier>, SupplierQuery & P
 export const getSupplier = endpoint<Supplier, void, { id: number }>('supplier/getSupplier')
 export const addSupplier = endpoint<Pick<Supplier, 'id' | 'supplierName'>, Omit<Supplier, 'id'>>(
   'supplier/addSupplier',
-  { optional: true },
+  { changes: true, optional: true },
 )
 export const updateSupplier = command<Supplier>('supplier/updateSupplier')
 export const deleteSupplier = command<void, { id: number }>('supplier/deleteSupplier')

@@ -68,11 +68,16 @@ export interface InquiryForm {
   attachments: UploadItem[]
   factories: AskedFactory[]
 }
-export const addInquiry = endpoint<ByInquiry, InquiryForm>('order/inquiry/add')
-export const addAndSubmitInquiry = endpoint<ByInquiry, InquiryForm>('order/inquiry/addAndSubmit')
-export const editInquiry = endpoint<ByInquiry, InquiryForm & ByInquiry>('order/inquiry/edit')
+export const addInquiry = endpoint<ByInquiry, InquiryForm>('order/inquiry/add', { changes: true })
+export const addAndSubmitInquiry = endpoint<ByInquiry, InquiryForm>('order/inquiry/addAndSubmit', {
+  changes: true,
+})
+export const editInquiry = endpoint<ByInquiry, InquiryForm & ByInquiry>('order/inquiry/edit', {
+  changes: true,
+})
 export const editAndSubmitInquiry = endpoint<ByInquiry, InquiryForm & ByInquiry>(
   'order/inquiry/editAndSubmit',
+  { changes: true },
 )
 export const deleteInquiry = command<ByInquiry>('order/inquiry/delete')
 

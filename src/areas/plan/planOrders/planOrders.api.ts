@@ -129,14 +129,18 @@ export const getLastPlan = endpoint<{ storehouseId?: number; storehouseName?: st
   'order/producePlan/getLastOrderInfo',
   { method: 'get', optional: true },
 )
-export const savePlanDraft = endpoint<Saved, PlanOrderSave>('order/producePlan/saveDraft')
-export const submitPlan = endpoint<Saved, PlanOrderSave>('order/producePlan/approvalConfirm')
+export const savePlanDraft = endpoint<Saved, PlanOrderSave>('order/producePlan/saveDraft', { changes: true })
+export const submitPlan = endpoint<Saved, PlanOrderSave>('order/producePlan/approvalConfirm', {
+  changes: true,
+})
 /** Several at once, from requests. */
 export const savePlanDrafts = endpoint<{ messages?: PlanMessage[] }, PlanBatch>(
   'order/producePlan/batchSaveDraftV2',
+  { changes: true },
 )
 export const submitPlans = endpoint<{ messages?: PlanMessage[] }, PlanBatch>(
   'order/producePlan/batchCreatePlanOrderV2',
+  { changes: true },
 )
 export const deletePlanDraft = command<void, BySn>('order/producePlan/deleteDraft')
 export const finishPlan = command<void, BySn>('order/producePlan/finish')

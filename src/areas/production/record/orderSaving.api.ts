@@ -4,16 +4,20 @@ import type { BatchSaveContext, BatchSaveMessage, ProduceOrderSave } from './pro
 
 export const saveProduceOrderDraft = endpoint<{ order: ByNumber }, ProduceOrderSave>(
   'order/produce/saveDraft',
+  { changes: true },
 )
 export const submitProduceOrder = endpoint<{ order: ByNumber }, ProduceOrderSave>(
   'order/produce/approvalConfirm',
+  { changes: true },
 )
 /** Several at once, from plans or requests. */
 export const saveProduceOrderDrafts = endpoint<{ messages?: BatchSaveMessage[] }, BatchSaveContext>(
   'order/produce/batchSaveDraftV2',
+  { changes: true },
 )
 export const submitProduceOrders = endpoint<{ messages?: BatchSaveMessage[] }, BatchSaveContext>(
   'order/produce/batchCreateProduceOrderV2',
+  { changes: true },
 )
 
 export const deleteProduceOrderDraft = command<void, ByNumber>('order/produce/deleteDraft')

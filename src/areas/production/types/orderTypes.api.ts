@@ -21,7 +21,7 @@ export const getProduceOrderTypeListAuth = typeList('getProduceOrderTypeListAuth
 /** Answers with the new id. */
 export const insertProduceOrderType = endpoint<number, EntryFields<ProduceOrderType>>(
   'produce/order/type/insert',
-  { optional: true },
+  { changes: true, optional: true },
 )
 export const updateProduceOrderType = command<ProduceOrderType>('produce/order/type/update')
 export const deleteProduceOrderType = command<Pick<ProduceOrderType, 'id'>>('produce/order/type/delete')

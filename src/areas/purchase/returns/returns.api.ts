@@ -110,9 +110,11 @@ export const getPurchaseReturn = endpoint<PurchaseReturnDetail, void, BySn>(
 )
 export const savePurchaseReturnDraft = endpoint<{ order: BySn }, PurchaseReturnSave>(
   'material/purchase/refund/saveDraft',
+  { changes: true },
 )
 export const submitPurchaseReturn = endpoint<{ order: BySn }, PurchaseReturnSave>(
   'material/purchase/refund/approvalConfirm',
+  { changes: true },
 )
 export const deletePurchaseReturnDraft = command<void, BySn>('material/purchase/refund/deleteDraft')
 /** True when part of it has left the warehouse. */

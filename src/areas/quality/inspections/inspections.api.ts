@@ -24,7 +24,7 @@ export const getInspectionSource = endpoint<InspectionSource, void, Inspected>(
 )
 
 const saving = (name: string) =>
-  endpoint<{ order: { ordersSn: string } }, InspectionSave>(`order/inspection/${name}`)
+  endpoint<{ order: { ordersSn: string } }, InspectionSave>(`order/inspection/${name}`, { changes: true })
 export const submitInspection = saving('approvalConfirm')
 export const saveInspectionDraft = saving('saveDraft')
 export const getInspection = endpoint<InspectionDetail, void, BySn>('order/inspection/getOrder')
@@ -32,7 +32,7 @@ export const deleteInspectionDraft = command<void, BySn>('order/inspection/delet
 /** Succeeds without revoking while wages that hang on it are settled. */
 export const revokeInspection = endpoint<{ hasSalaryReport?: boolean }, void, BySn>(
   'order/inspection/destroy',
-  { optional: true },
+  { changes: true, optional: true },
 )
 
 /** Whether a ticket belongs to the document; if not, the message says why. */

@@ -42,6 +42,7 @@ export const getRepairTicket = endpoint<
 >('order/repair/getOrderDt')
 /** Succeeds without revoking while wages that hang on it are settled. */
 export const revokeRepair = endpoint<{ hasSalaryReport?: boolean }, void, BySn>('order/repair/destroy', {
+  changes: true,
   optional: true,
 })
 
@@ -56,7 +57,9 @@ export const scrapRepair = step('dtScrap')
 export const repairAgain = step('dtRepairAgain')
 
 const saving = (name: string) =>
-  endpoint<{ order: { ordersSn: string; state: number } }, RepairSave>(`order/repair/${name}`)
+  endpoint<{ order: { ordersSn: string; state: number } }, RepairSave>(`order/repair/${name}`, {
+    changes: true,
+  })
 export const saveRepairDraft = saving('saveDraft')
 export const submitRepair = saving('approvalConfirm')
 export const deleteRepairDraft = command<void, BySn>('order/repair/deleteDraft')

@@ -21,7 +21,8 @@ export const queryReworkList = endpoint<PagedList<ReworkOrder>, ReworkQuery, Pag
 )
 export const getRework = endpoint<ReworkDetail, void, BySn>('order/goodsRework/getOrder')
 
-const saving = (name: string) => endpoint<{ order: BySn }, ReworkSave>(`order/goodsRework/${name}`)
+const saving = (name: string) =>
+  endpoint<{ order: BySn }, ReworkSave>(`order/goodsRework/${name}`, { changes: true })
 export const saveReworkDraft = saving('saveDraft')
 export const submitRework = saving('approvalConfirm')
 

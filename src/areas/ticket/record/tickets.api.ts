@@ -28,6 +28,7 @@ export const bedNumberIsDuplicate = endpoint<{ duplicate: boolean }, void, { bed
 )
 /** Every reply comes back: the id of the new cut, or with status 400 how far it goes beyond the limit. */
 export const saveCut = endpoint<number | ExcessRefusal, CutSave>('order/workTicket/save', {
+  changes: true,
   optional: true,
   always: { noErrorPop: true },
 })
@@ -97,7 +98,7 @@ export const scanTicketSnAutoCheckIn = endpoint<
   { bundleSn: number; number: number },
   void,
   ByTicket & { businessUid: number }
->('order/workTicket/scanTicketSnAutoCheckIn', { optional: true, always: { noErrorPop: true } })
+>('order/workTicket/scanTicketSnAutoCheckIn', { changes: true, optional: true, always: { noErrorPop: true } })
 /** Takes back what was registered on a process of the ticket. */
 export const clearTicketReports = command<ByTicket & { workProcessId: number }>(
   'order/workTicket/deleteWorkProcessReport',

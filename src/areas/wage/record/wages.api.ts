@@ -72,8 +72,12 @@ export const queryPieceworkDetailListByUser = endpoint<
 interface Settled {
   businessSn: string
 }
-export const settleByMonth = endpoint<Settled, WageQuery>('order/settle/approvalConfirmSettleOrder')
-export const settleByOrder = endpoint<Settled, WageQuery>('order/settle/approvalConfirmSettleOrderByOrder')
+export const settleByMonth = endpoint<Settled, WageQuery>('order/settle/approvalConfirmSettleOrder', {
+  changes: true,
+})
+export const settleByOrder = endpoint<Settled, WageQuery>('order/settle/approvalConfirmSettleOrderByOrder', {
+  changes: true,
+})
 export const querySettleOrderList = endpoint<
   PagedList<SettleOrder>,
   {

@@ -150,7 +150,10 @@ export interface StoreInSave {
   orderAttachmentList?: AttachmentRecord[]
 }
 
-export const confirmStoreIn = endpoint<{ ordersSn: string }, StoreInSave>('material/storeIn/approvalConfirm')
+export const confirmStoreIn = endpoint<{ ordersSn: string }, StoreInSave>(
+  'material/storeIn/approvalConfirm',
+  { changes: true },
+)
 /** One posted record for each pending one. */
 export const confirmStoreIns = command<StoreInSave[]>('material/storeIn/bathApprovalConfirm')
 /** 1 when something was stored in for the document already. */

@@ -112,6 +112,7 @@ export interface StoreOutSave {
 
 export const confirmStoreOut = endpoint<{ order: { ordersSn: string } }, StoreOutSave>(
   'order/material/storeOut/approvalConfirm',
+  { changes: true },
 )
 /** 1 when something was stored out for the document already. */
 export const checkStoreOutRevoking = endpoint<number, void, { businessSn: string }>(

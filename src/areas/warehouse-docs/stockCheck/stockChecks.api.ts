@@ -91,6 +91,7 @@ export const stockCheckCalls = (of: keyof typeof PATHS) => ({
   list: endpoint<PagedList<StockCheckRow>, StockCheckQuery, Paging>(`${PATHS[of]}/queryList`),
   begin: endpoint<{ affiliation: { id: number; ordersSn: string } }, { order: { storehouseId: number } }>(
     `${PATHS[of]}/init`,
+    { changes: true },
   ),
   get: endpoint<{ order: StockCheckOrder; affiliationList: { id: number }[] }, void, BySn>(
     `${PATHS[of]}/getOrder`,

@@ -93,8 +93,12 @@ export const getTransfers = endpoint<PagedList<TransferRow>, TransferQuery, Pagi
   'order/materialStoreTransfer/queryList',
 )
 export const getTransfer = endpoint<TransferDetail, void, BySn>('order/materialStoreTransfer/getOrder')
-export const saveTransferDraft = endpoint<Saved, TransferSave>('order/materialStoreTransfer/saveDraft')
-export const submitTransfer = endpoint<Saved, TransferSave>('order/materialStoreTransfer/approvalConfirm')
+export const saveTransferDraft = endpoint<Saved, TransferSave>('order/materialStoreTransfer/saveDraft', {
+  changes: true,
+})
+export const submitTransfer = endpoint<Saved, TransferSave>('order/materialStoreTransfer/approvalConfirm', {
+  changes: true,
+})
 export const deleteTransferDraft = command<void, BySn>('order/materialStoreTransfer/deleteDraft')
 export const revokeTransfer = command<void, BySn>('order/materialStoreTransfer/destory')
 /** Everything that waits, at once. */

@@ -30,6 +30,7 @@ export const queryCategoryList = endpoint<{ list: GoodsCategory[] }, { name?: st
 export const getCategory = endpoint<GoodsCategory, { id: number }>('basic/category/get')
 /** Answers with the new id. */
 export const insertCategory = endpoint<number, Omit<GoodsCategory, 'id'>>('basic/category/insert', {
+  changes: true,
   optional: true,
 })
 /** With `exchangeFlag` 1 the category takes a place below one that lies deeper than itself. */
