@@ -1,33 +1,18 @@
 import type { RequestError } from './client'
 
-/** What this phone has asked the servers to change, so that whoever shows it knows when to look again. */
-const underway = new Set<Promise<unknown>>()
-let sent = 0
-let lost = 0
+/** What this phone asks the servers to change: whoever shows it learns when to look again. */
+const watchers = new Set<(change: Promise<unknown>) => void>()
 
-export function noteChange(reply: Promise<unknown>) {
-  sent++
-  underway.add(reply)
-  const end = () => underway.delete(reply)
-  reply.then(end, (error: RequestError) => {
-    end()
-    if (error.isLost) lost++
-  })
+export function noteChange(change: Promise<unknown>) {
+  for (const watch of watchers) watch(change)
 }
 
-export interface ChangesSince {
-  any(): boolean
-  /** An answer is missing: what was sent may have been done after all. */
-  inDoubt(): boolean
-}
-
-/** Tells what has been sent from now on. */
-export function watchChanges(): ChangesSince {
-  const before = { sent, lost }
-  return { any: () => sent > before.sent, inDoubt: () => lost > before.lost || underway.size > 0 }
-}
-
-/** Calls once those that are on their way now have ended, if there are any. */
-export function afterChanges(look: () => void) {
-  if (underway.size) void Promise.allSettled(underway).then(look)
+/**
+ * Tells how each change ends that is sent from now on, until the result is called: with its failure, if it has one.
+ * What is under way by then is still told.
+ */
+export function watchChanges(ended: (failure?: RequestError) => void) {
+  const watch = (change: Promise<unknown>) => void change.then(() => ended(), ended)
+  watchers.add(watch)
+  return () => void watchers.delete(watch)
 }

@@ -1,5 +1,5 @@
 import { onActivated, onDeactivated } from 'vue'
-import { afterChanges, watchChanges } from '@/api/changes'
+import { watchChanges } from '@/api/changes'
 import { router } from '@/navigation/router'
 import { isOpened } from '@/navigation/visits'
 import { useRefreshOrderStore, type RefreshList } from '@/store/refreshOrder'
@@ -24,23 +24,26 @@ export function useListReturn<Key extends RowKey>({ list, refresh, flag, visited
   let opened: Key | undefined
   let isReturn = true
   let wasShown = false
-  let isShown = false
-  let changes = watchChanges()
+  /** What was sent elsewhere may have been done, though no answer says so. */
+  let isInDoubt = false
+  let unwatch: (() => void) | undefined
 
   onDeactivated(() => {
-    isShown = false
-    changes = watchChanges()
+    unwatch = watchChanges(failure => {
+      // Whoever is back before the answer sees what it has brought.
+      if (!unwatch) void list.reload()
+      else if (failure?.isLost) isInDoubt = true
+    })
   })
   onActivated(() => {
-    isShown = true
-    // Left before its answer, a change appears as soon as that has come.
-    afterChanges(() => isShown && void list.reload())
+    unwatch?.()
+    unwatch = undefined
     // Whoever was refused a row has not left by it.
     if (wasShown && isOpened(router.currentRoute.value)) isReturn = false
     wasShown = true
-    const isOutdated = flag && refreshOrder[flag].refresh
-    if (isOutdated || changes.inDoubt()) {
+    if (isInDoubt || (flag && refreshOrder[flag].refresh)) {
       if (flag) refreshOrder[flag].refresh = false
+      isInDoubt = false
       void list.reload()
     } else if (visited && !isReturn) visited()
     else if (opened !== undefined) refresh(opened)
