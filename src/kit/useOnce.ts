@@ -1,7 +1,7 @@
 import { ref } from 'vue'
 import { RequestError } from '@/api/client'
 import { confirmInRed } from '@/platform/dialogs'
-import { renewing } from './page/useLoad'
+import { renew } from './page/useLoad'
 
 interface Options {
   /** What the screen shows: after a refusal, or without an answer, that may be another thing by now. */
@@ -24,7 +24,7 @@ export function useOnce({ load }: Options = {}) {
     } catch (error) {
       // A refusal has been shown, and what was typed stays for another try.
       if (!(error instanceof RequestError)) throw error
-      if (load && (error.reply || error.isLost)) await renewing(load)()
+      if (load && (error.reply || error.isLost)) await renew(load)
     } finally {
       busy.value = false
     }

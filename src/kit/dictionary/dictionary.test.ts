@@ -2,6 +2,7 @@ import { flushPromises, mount } from '@vue/test-utils'
 import { createPinia, setActivePinia } from 'pinia'
 import { List as VanList } from 'vant'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { noteChange } from '@/api/changes'
 import { RequestError } from '@/api/client'
 import { backButtonManager } from '@/platform/backButtonManager'
 import { useUserStore } from '@/store/user'
@@ -19,8 +20,8 @@ const sleeve = { id: 2, name: '袖子', state: 1 }
 const lining = { id: 3, name: '里布', state: 0 }
 
 const insert = vi.fn()
-const remove = vi.fn()
-const changed = vi.fn()
+const remove = vi.fn(async () => {})
+const saved = vi.fn()
 const leave = vi.fn()
 
 const parts: Dictionary<Part> = {
@@ -68,7 +69,7 @@ async function type(placeholder: string, text: string) {
 
 function openEditor(row: Partial<Part>, dictionary: Dictionary<Part> = parts) {
   mount(DictionaryEditor, {
-    props: { dictionary, row, onBack: leave, onChanged: changed },
+    props: { dictionary, row, onBack: leave, onSaved: saved },
     attachTo: document.body,
   })
 }
@@ -99,20 +100,27 @@ it('sends a record once however often 保存 is tapped, and again after a failur
   insert.mockRejectedValueOnce(new RequestError('名称已存在'))
   openEditor({ name: '袖口' })
   await tap('保存')
-  expect(changed).not.toHaveBeenCalled()
+  expect(saved).not.toHaveBeenCalled()
   await Promise.all([tap('保存'), tap('保存')])
   await tap('保存')
   expect(insert).toHaveBeenCalledTimes(2)
-  expect(changed.mock.calls).toEqual([[expect.objectContaining({ id: 171, name: '袖口' })]])
+  expect(saved.mock.calls).toEqual([[expect.objectContaining({ id: 171, name: '袖口' })]])
 })
 
-it('lists what was saved though the user went on before the reply, and closes nothing else', async () => {
+it.each([
+  ['came after the user had gone on', () => ({ status: 200, data: 171 })],
+  ['was lost', () => Promise.reject(new RequestError('网络异常', undefined, true))],
+])('lists what was saved though the reply %s, and closes nothing else', async (_, answer) => {
   vi.useFakeTimers()
   const queryList = vi.spyOn(parts.calls, 'queryList')
   const list = mount(DictionaryList, { props: { dictionary: parts }, attachTo: document.body })
   await flushPromises()
-  let reply: (answer: object) => void = () => {}
-  insert.mockReturnValueOnce(new Promise(resolve => (reply = resolve)))
+  let reply: (answer: unknown) => void = () => {}
+  const sending = new Promise(resolve => (reply = resolve))
+  insert.mockImplementationOnce(() => {
+    noteChange(sending)
+    return sending
+  })
   await tap('新增')
   vi.advanceTimersByTime(1)
   await type('请输入部位', '袖口')
@@ -121,7 +129,7 @@ it('lists what was saved though the user went on before the reply, and closes no
   await flushPromises()
   await tap('袖子')
   queryList.mockClear()
-  reply({ status: 200, data: 171 })
+  reply(answer())
   await vi.advanceTimersByTimeAsync(1000)
   expect(queryList).toHaveBeenCalled()
   expect(list.findComponent(DictionaryEditor).props('row')).toEqual(sleeve)

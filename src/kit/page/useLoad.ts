@@ -5,8 +5,11 @@ type Load = () => Promise<unknown>
 
 const pages = new WeakMap<object, Load>()
 
-/** Loads anew what a page shows. Should that fail, the page says so in place of what is out of date. */
+/** What loads a page says, should it fail, that it did, in place of what is out of date. Else the work itself. */
 export const renewing = <Next extends (reply: never) => unknown>(load: Next) => pages.get(load) ?? load
+
+/** Loads anew what a page shows, after a change: `<ScreenPopup :opening="editor" @changed="renew(load)">`. */
+export const renew = (load: Load) => renewing(load)()
 
 /** Loads what a page shows: at once, and again after a failure. Nothing to load is done from the start. */
 export function useLoad(load?: Load) {

@@ -9,12 +9,8 @@ import { NODE_STATE, NODE_TYPE } from './designNode'
 import { reportDesignNode, type DesignNodeReport, type ReviewResult } from './designNodes.api'
 import { useReportedNode } from './useReportedNode'
 
-/** A report on a node of a design order as it is typed; `back` tells whether it was saved. */
-export function useNodeReport(
-  designOrderId: number,
-  nodeId: number | undefined,
-  back: (saved?: true) => void,
-) {
+/** A report on a node of a design order as it is typed. */
+export function useNodeReport(designOrderId: number, nodeId: number | undefined, back: () => void) {
   const { id = 0, name = '' } = useUserStore().userLoginInfo
   const form = reactive({
     state: NODE_STATE.OPEN as number,
@@ -70,7 +66,7 @@ export function useNodeReport(
     }
   }
 
-  const { run } = useDocumentEditor({ back: () => back() })
+  const { run } = useDocumentEditor({ back })
   const submit = () =>
     run({
       checks: () => [
@@ -81,7 +77,6 @@ export function useNodeReport(
       attachments: form.attachments,
       request: () => reportDesignNode({ body: body() }),
       done: '汇报成功',
-      next: () => back(true),
     })
 
   return {

@@ -20,7 +20,7 @@ interface Approvable {
  *
  *     const approval = useApproval(() => order.value)
  *     <DocumentPage :buttons="[…, ...approval.buttons]">
- *       <ApprovalCard :approval @decided="load" />
+ *       <ApprovalCard :approval @decided="renew(load)" />
  */
 export function useApproval(order: () => Approvable | undefined) {
   const user = useUserStore()

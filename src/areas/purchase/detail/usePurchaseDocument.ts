@@ -32,7 +32,7 @@ export function usePurchaseDocument<Order extends Posted>(
   const order = shallowRef<Order>()
   const load = async () => void (order.value = (await get({ body: { ordersSn } })).data)
   const approval = useApproval(() => order.value)
-  const { run } = useDocumentEditor({ list: 'purchase' })
+  const { run } = useDocumentEditor({ load, list: 'purchase' })
   const sn = { query: { ordersSn } }
 
   const removal: DocumentAction = {

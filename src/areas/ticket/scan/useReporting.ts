@@ -33,9 +33,9 @@ export function useReporting({ ticket, businessUser, load, creditTaker }: Ticket
   /** A second tap at the same place does nothing, while whoever reports elsewhere need not wait. */
   function onceAt(ticketSn: string, process?: number) {
     const place = `${ticketSn}:${process}`
-    const found = places.get(place) ?? useOnce()
+    const found = places.get(place) ?? useOnce({ load })
     places.set(place, found)
-    return found.once
+    return found
   }
 
   /** Then the ticket is loaded anew: counts always come from the server. */
@@ -43,18 +43,18 @@ export function useReporting({ ticket, businessUser, load, creditTaker }: Ticket
     { ticketSn, workProcessId }: { ticketSn: string; workProcessId?: number },
     work: () => Promise<Pick<ApiResponse, 'action'>>,
     done: string,
-  ) =>
-    onceAt(
-      ticketSn,
-      workProcessId,
-    )(async () => {
-      const { action } = await work()
-      // The server's own words have been shown.
-      if (!action && done) showSuccessToast(done)
-      await load()
-      // Whoever has taken the bundle is credited from now on.
-      if (!workProcessId) creditTaker(true)
-    })
+  ) => {
+    const { once, send } = onceAt(ticketSn, workProcessId)
+    return once(() =>
+      send(work, async ({ action }) => {
+        // The server's own words have been shown.
+        if (!action && done) showSuccessToast(done)
+        await load()
+        // Whoever has taken the bundle is credited from now on.
+        if (!workProcessId) creditTaker(true)
+      }),
+    )
+  }
   const credited = () => ({ businessUid: businessUser.value.id ?? 0 })
 
   function openLog(operateTypes: number[], name: string) {
