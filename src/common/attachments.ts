@@ -1,4 +1,5 @@
 import { ATTACHEMENT_MAX_COUNT, CUSTOMER_ATTACHEMENT_MAX_COUNT } from './constants'
+import { copiedRow } from './copies'
 import { isZeroOrTruthy } from './values'
 
 /** One file in an uploader: just chosen, on its way, or loaded with a saved document. */
@@ -56,7 +57,7 @@ export function toImageRecords<Extra extends object = object>(
 
 /** Files for a document of its own: those of the one they come from stay with it. */
 export const copiedFiles = (files: readonly UploadItem[] | null | undefined): UploadItem[] =>
-  (files ?? []).map(file => ({ ...file, id: undefined }))
+  (files ?? []).map(copiedRow)
 
 /** For a body that takes the uploader's files as they are: what only their preview needs stays here. */
 export const sentItems = (items: readonly UploadItem[]) =>

@@ -32,6 +32,7 @@ it('lets goods in only once the fees of their factory are agreed to, at the seco
 
   await section.getByText('更多').click()
   await page.getByRole('menuitem', { name: '修改' }).click()
+  await page.getByText('修改费用').waitFor()
   await page.getByRole('cell', { name: '￥8.5', exact: true }).last().click()
   await page.getByPlaceholder('请输入').last().fill('8.25')
   await button(page, '确定').click()

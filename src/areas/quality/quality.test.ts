@@ -1,6 +1,12 @@
 import { expect, it } from 'vitest'
 import { CHECK_IN } from './inspections/inspection'
-import { newInspectionLine, presetLines, registrants, storedLine } from './inspections/inspectionLines'
+import {
+  copiedLine,
+  newInspectionLine,
+  presetLines,
+  registrants,
+  storedLine,
+} from './inspections/inspectionLines'
 import { readRepairTicketSn } from './repairs/repair'
 import { newRepairLine, repairSource, repairTickets } from './repairs/repairLines'
 import { RESULT } from './results/counts'
@@ -39,6 +45,13 @@ it('charges who had the ticket, and not who did the process first', () => {
   ])
   // Whoever scans begins with nothing.
   expect(presetLines([{ ...sku, skuNumber: 20 }], CHECK_IN.SCANNED)).toMatchObject([{ number: 0, type: '' }])
+})
+
+it('copies a line without what belongs to its inspection', () => {
+  const file = { fileId: 3, url: 'a.jpg', showOrder: 0 }
+  const stored = { ...sku, id: 5, inspectionSn: 'ZJ1', type: RESULT.GOOD, number: 1, workProcessList: [] }
+  const copy = copiedLine({ ...stored, attachmentList: [{ ...file, id: 9 }] })
+  expect(copy).toEqual({ ...sku, type: RESULT.GOOD, number: 1, workProcessList: [], attachmentList: [file] })
 })
 
 it('numbers the tickets of what is repaired, one after the other', () => {

@@ -1,3 +1,4 @@
+import { reactive } from 'vue'
 import type { AttachmentRecord, UploadItem } from '@/common/attachments'
 
 /** What an auditor says. */
@@ -6,6 +7,17 @@ export interface Verdict {
   remark: string
   attachments: AttachmentRecord[]
 }
+
+/** The same while it is written. */
+export interface VerdictDraft {
+  agreed: boolean
+  remark: string
+  files: UploadItem[]
+}
+
+/** Begins with what was said the last time, or agrees. */
+export const newVerdict = ({ agreed = true, remark = '', attachments = [] }: Partial<Verdict> = {}) =>
+  reactive<VerdictDraft>({ agreed, remark, files: [...attachments] })
 
 /** A step in the life of what is audited. */
 export interface AuditStep {

@@ -1,6 +1,7 @@
 import { flushPromises, mount } from '@vue/test-utils'
 import { expect, it, vi } from 'vitest'
 import type { Component } from 'vue'
+import { RequestError } from '@/api/client'
 import type { UploadItem } from '@/common/attachments'
 import { settled } from '@/platform/testing'
 import AttachmentEditor from './AttachmentEditor.vue'
@@ -55,13 +56,23 @@ it.each([
   expect(popup.emitted('confirm')).toEqual([[number]])
 })
 
-it('stays open with a value that the check rejects', async () => {
-  const check = vi.fn((text: string) => (text === '好' ? undefined : Promise.reject(new Error('no'))))
-  const popup = await open(TextEditor, { multiline: true, value: '坏', check })
-  button('确定')?.click()
-  await flushPromises()
-  expect(popup.emitted()).not.toHaveProperty('confirm')
-  expect(field()?.value).toBe('坏')
+it('stays open with what was typed until it is saved', async () => {
+  const save = vi
+    .fn<(text: string) => unknown>()
+    .mockRejectedValueOnce(new RequestError('网络异常'))
+    .mockReturnValueOnce(false)
+  const popup = await open(TextEditor, { save })
+  await type('加急')
+  async function confirm() {
+    field()?.dispatchEvent(new KeyboardEvent('keydown', { key: 'Enter' }))
+    await flushPromises()
+  }
+  await confirm()
+  await confirm()
+  expect(save).toHaveBeenCalledTimes(2)
+  expect(popup.emitted()).not.toHaveProperty('update:modelValue')
+  await confirm()
+  expect(popup.emitted()).toMatchObject({ confirm: [['加急']], 'update:modelValue': [[false]] })
 })
 
 it('forgets what was not confirmed', async () => {

@@ -1,4 +1,4 @@
-import { ref } from 'vue'
+import { onScopeDispose, ref } from 'vue'
 import { RequestError } from '@/api/client'
 
 type Load = () => Promise<unknown>
@@ -30,7 +30,11 @@ export function useLoad(load?: Load) {
     return show()
   }
   if (load) {
-    pages.set(load, show)
+    // A form that opens over the page may load the same record first.
+    if (!pages.has(load)) {
+      pages.set(load, show)
+      onScopeDispose(() => pages.delete(load))
+    }
     void start()
   }
 

@@ -125,6 +125,28 @@ export function useStoreInLines() {
     if (isOver) showToast(OVER_CUT)
   }
 
+  /**
+   * Others may have stored pieces in since the orders were loaded: what exceeds the limit only because of that gives
+   * way. True when nothing had to.
+   */
+  async function keepsLimit() {
+    if (!isLimited()) return true
+    const keyOf = ({ ordersSn, skuId }: StoreInLine) => `${ordersSn} ${skuId}`
+    const known = new Map(lines.value.map(line => [keyOf(line), line]))
+    const found = await recordsOf(orders.value.map(({ ordersSn }) => ordersSn))
+    let isOver = false
+    lines.value = found.flatMap(linesOfOrder).map(line => {
+      const old = known.get(keyOf(line)) ?? line
+      const { number, lastNodeNumber } = old
+      const limit = openOf(line.cutBedNumber, line)
+      const isTooMuch = number > limit && limit < openOf(old.cutBedNumber, old)
+      isOver ||= isTooMuch
+      return { ...line, lastNodeNumber, number: isTooMuch ? limit : number }
+    })
+    if (isOver) showToast(OVER_CUT)
+    return !isOver
+  }
+
   /** Ticking fills every line from a field, and unticking clears them. */
   async function fill(field: FillField | '') {
     if (field === 'lastNodeNumber' && uncounted.value.length) {
@@ -158,6 +180,7 @@ export function useStoreInLines() {
     fill,
     enter,
     enterLine,
+    keepsLimit,
 
     rule,
     first,

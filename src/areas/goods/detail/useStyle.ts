@@ -33,10 +33,8 @@ export function useStyle(calls: Calls) {
 
   /** The nodes and their audit as they are now; all else stays. */
   async function renewNodes() {
-    const renewed = await orNothing(calls.record())
-    if (!record.value || !renewed) return
-    const { goodsWorkProcessVOList, workProcessAuditInfo } = renewed
-    record.value = { ...record.value, goodsWorkProcessVOList, workProcessAuditInfo }
+    const { goodsWorkProcessVOList, workProcessAuditInfo } = (await calls.record()).data
+    if (record.value) record.value = { ...record.value, goodsWorkProcessVOList, workProcessAuditInfo }
   }
 
   return { record, form, info, load, renewNodes }

@@ -75,8 +75,13 @@ export function useStyleEditor(props: StyleEditorProps, show: (section: StyleSec
       loadAttributeDefinitions(),
       id ? getWholeGoods({ body: { id } }).then(({ data }) => data) : undefined,
     ])
-    const copies = () => user.goodsDataAuthrity.goodsDataWorkProcessEdit
-    if (record) Object.assign(form, editable(props.isCopy ? copyStyle(record, copies()) : loadStyle(record)))
+    if (record) {
+      const rights = {
+        editsNodes: user.goodsDataAuthrity.goodsDataWorkProcessEdit,
+        seesCosts: user.materialCostPriceAuth,
+      }
+      Object.assign(form, editable(props.isCopy ? copyStyle(record, rights) : loadStyle(record)))
+    }
     Object.assign(form, { defaults, definitions })
   }
 

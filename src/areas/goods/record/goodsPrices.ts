@@ -8,6 +8,13 @@ interface ShownPrice {
   right: PermissionKey
 }
 
+/** Only who sees the costs of materials saves them. */
+export const COST_PRICES = [
+  'costPrice',
+  'tradePrice',
+  'retailPriceArea',
+] as const satisfies (keyof GoodsPrices)[]
+
 export const GOODS_PRICES: ShownPrice[] = [
   { price: 'tagPrice', label: '吊牌价', right: 'goodsTagPriceGet' },
   { price: 'retailPriceFactory', label: '建议零售价', right: 'goodsRetailPriceGet' },

@@ -1,5 +1,6 @@
 import { accAdd } from '@/common/decimals'
-import type { GoodsBody, GoodsHeader, GoodsPrices } from './goodsRecord'
+import { COST_PRICES } from './goodsPrices'
+import type { GoodsBody, GoodsHeader } from './goodsRecord'
 import type { StyleForm, StyleHeader } from './styleForm'
 
 /** What is empty or 0 is not set, and left out. */
@@ -25,12 +26,6 @@ const OPTIONAL = [
   'tagPrice',
   'retailPriceFactory',
 ] as const
-
-export const COST_PRICES = [
-  'costPrice',
-  'tradePrice',
-  'retailPriceArea',
-] as const satisfies (keyof GoodsPrices)[]
 
 const whereSet = (header: StyleHeader, fields: readonly (keyof GoodsHeader)[]): Partial<GoodsHeader> =>
   Object.fromEntries(fields.map(field => [field, header[field] || undefined]))

@@ -21,6 +21,7 @@ const skus = [1, 2].flatMap(colorId =>
     isDisable: 0,
   })),
 )
+const rights = { editsNodes: true, seesCosts: true }
 const record: GoodsRecord = {
   goodsDTO: { id: 7, name: '连衣裙', goodsSn: 'LQ007', year: '2025.5', sex: 0, enableSkuBarCode: 1 },
   goodsSkuDTOList: skus,
@@ -176,7 +177,7 @@ describe('a SKU is out of use', () => {
       edit(loadStyle(record), 'size', remove(5), add(6)),
       [undefined, 0, undefined, 0],
     ],
-    ['also in a copy', edit(copyStyle(record, true), 'size', changes.disable(5)), [0, 1, 0, 1]],
+    ['also in a copy', edit(copyStyle(record, rights), 'size', changes.disable(5)), [0, 1, 0, 1]],
   ])('%s', (_, style, expected) => expect(states(style)).toEqual(expected))
 })
 
@@ -204,10 +205,12 @@ it('copies a style without what is its own', () => {
   const source = { ...record, goodsDTO: { ...record.goodsDTO, bomState: 1, barCode: '697', designSn: 'SJ1' } }
   const copy = copyStyle(
     { ...source, goodsWorkProcessVOList: nodes, goodsExtra: { firstOrderCount: 5 } },
-    true,
+    rights,
   )
   expect(copy).toMatchObject({ bomState: 0, nodes })
-  expect(copyStyle({ ...source, goodsWorkProcessVOList: nodes }, false).nodes).toEqual([])
+  expect(
+    copyStyle({ ...source, goodsWorkProcessVOList: nodes }, { ...rights, editsNodes: false }).nodes,
+  ).toEqual([])
   const sent = JSON.parse(JSON.stringify(body(copy)))
   expect(sent.goodsVO).toEqual({
     name: '连衣裙',
@@ -220,6 +223,7 @@ it('copies a style without what is its own', () => {
   expect(sent).toMatchObject({
     goodsExtra: {},
     deleteGoodsSkuIds: [],
-    goodsSkuVOList: [{ skuBarCode: 'B14' }, {}, {}, {}],
   })
+  // Two SKUs would answer one scan.
+  expect(sent.goodsSkuVOList[0]).not.toHaveProperty('skuBarCode')
 })

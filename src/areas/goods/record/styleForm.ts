@@ -14,6 +14,7 @@ import type { HeldAttribute } from '../attributes/attributes'
 import type { AttributeDefinition } from '../attributes/attributes.api'
 import { toBomLine, type BomLine } from '../bom/bomLine'
 import type { GoodsPart } from '../instructions/instructions'
+import { COST_PRICES } from './goodsPrices'
 import type { GoodsColorPicture, GoodsExtra, GoodsHeader, GoodsPrices, GoodsRecord } from './goodsRecord'
 import { recognise } from './styleValues'
 
@@ -162,13 +163,30 @@ export function loadStyle({ goodsDTO, ...record }: GoodsRecord): StyleForm {
   }
 }
 
-/** A new style that begins as another one. Its nodes come along for who may edit them. */
-export function copyStyle(record: GoodsRecord, editsNodes: boolean): StyleForm {
+/**
+ * A new style that begins as another one. Its nodes come along for who may edit them, and its costs for who may save
+ * them. A barcode belongs to one style, and to one of its SKUs.
+ */
+export function copyStyle(
+  record: GoodsRecord,
+  { editsNodes, seesCosts }: { editsNodes: boolean; seesCosts: boolean },
+): StyleForm {
   const style = loadStyle(record)
+  const costs = seesCosts ? {} : Object.fromEntries(COST_PRICES.map(price => [price, '']))
   return {
     ...style,
     id: undefined,
-    header: { ...style.header, id: undefined, goodsSn: '', barCode: undefined, designSn: undefined },
+    header: {
+      ...style.header,
+      ...costs,
+      id: undefined,
+      goodsSn: '',
+      barCode: undefined,
+      designSn: undefined,
+    },
+    skus: Object.fromEntries(
+      Object.entries(style.skus).map(([key, sku]) => [key, { ...sku, skuBarCode: '' }]),
+    ),
     extra: {},
     loadedExtra: {},
     bomState: 0,

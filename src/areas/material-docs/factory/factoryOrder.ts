@@ -1,6 +1,7 @@
 import type { Storehouse } from '@/api/defaults.api'
 import type { OrderDeliveryInfo } from '@/areas/delivery'
 import { copiedFiles, toFileRecords, type UploadItem } from '@/common/attachments'
+import { copiedRow } from '@/common/copies'
 import { keepDateWithNowTime } from '@/common/dates'
 import { ORDERSTATE } from '@/common/states/documentStates'
 import type { LinkedDocument } from '../picking/pickingOrder'
@@ -68,8 +69,9 @@ export function openedOrder(
 
 /** Nothing of it is taken from the order that it was copied from: neither number nor attachments. */
 export const copyOf = <Line>(order: FactoryOrder, lines: Line[]): CopiedFactoryOrder<Line> => {
-  const { from, into, link, businessTime, remark, delivery } = order
-  return { from, into, link, businessTime, remark, delivery, files: copiedFiles(order.files), lines }
+  const { from, into, link, businessTime, remark } = order
+  const files = copiedFiles(order.files)
+  return { from, into, link, businessTime, remark, delivery: copiedRow(order.delivery), files, lines }
 }
 
 export function orderBody(

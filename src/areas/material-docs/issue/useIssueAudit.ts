@@ -44,9 +44,9 @@ export function useIssueAudit(
   async function reject(rejectCause: string) {
     if (!rejectCause.trim()) {
       showToast('拒绝理由不能为空！')
-      throw new Error('no reason given')
+      return false
     }
-    await rejectIssue({ body: { ordersSn: order.value.ordersSn, rejectCause } })
+    return rejectIssue({ body: { ordersSn: order.value.ordersSn, rejectCause } })
   }
 
   async function rejected() {

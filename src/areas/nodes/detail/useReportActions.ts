@@ -19,22 +19,28 @@ import type { ReportRecord } from './reportRecords'
 interface Page {
   node: () => OrderNode | undefined
   auditorIds: () => readonly number[]
+  reports: () => readonly ReportRecord[]
   /** Shows the reports as they are now. */
-  reload: () => unknown
+  reload: () => Promise<unknown>
 }
 
 /** What can be done with a report on the page of its node, and what that opens. */
-export function useReportActions({ node, auditorIds, reload }: Page) {
+export function useReportActions({ node, auditorIds, reports, reload }: Page) {
   const user = useUserStore()
-  const review = useOpening<{ report: AuditedReport; basis: ReviewBasis }>()
+  const review = useOpening<{ record: ReportRecord; report: AuditedReport; basis: ReviewBasis }>()
   const log = useOpening<number>()
   const history = useOpening<number[]>()
   const { run } = useDocumentEditor()
 
-  async function openReview({ id: reportId, reportIds, handlerId, ordersSn }: ReportRecord) {
+  async function openReview({ id, type }: ReportRecord) {
+    // Its numbers may have been changed since the page was loaded.
+    await reload()
+    const record = reports().find(report => report.id === id && report.type === type)
+    if (!record) return
+    const { id: reportId, reportIds, handlerId, ordersSn } = record
     const { id: workProcessId = 0, core, reportType } = node() ?? {}
     const report = { reportId, reportIds, handlerId, ordersSn, workProcessId, core, reportType }
-    review.open({ report, basis: await loadReviewBasis(report) })
+    review.open({ record, report, basis: await loadReviewBasis(report) })
   }
 
   const edit = ({ id: reportId, groupId, ordersSn }: ReportRecord) =>

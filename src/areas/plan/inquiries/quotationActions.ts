@@ -10,26 +10,22 @@ interface Page {
   readonly: boolean
   run: ReturnType<typeof useDocumentEditor>['run']
   load: () => Promise<unknown>
-  opened: {
-    fees: { open(quotation: QuotationRecord): unknown }
-    audit: { open(quotation: QuotationRecord): unknown }
-    log: { open(quotationOrderId: number): unknown }
-  }
+  open: Record<'fees' | 'audit' | 'log', (quotationOrderId: number) => unknown>
 }
 
 /** What can be done with a quotation; a company without an audit of fees can change them at any time. */
-export function quotationActions(quotation: QuotationRecord, { readonly, run, load, opened }: Page) {
+export function quotationActions(quotation: QuotationRecord, { readonly, run, load, open }: Page) {
   const { quotationOrderId, state } = quotation
   const body = { quotationOrderId }
   const change: DocumentAction = {
     text: '修改费用',
     rights: ['quotationOrderEdit'],
-    act: () => opened.fees.open(quotation),
+    act: () => open.fees(quotationOrderId),
   }
   if (!useUserStore().switches.processFeeAudit) return [change]
   if (readonly || state === QUOTATION_STATE.REVOKED) return []
 
-  const log: DocumentAction = { text: '操作日志', act: () => opened.log.open(quotationOrderId) }
+  const log: DocumentAction = { text: '操作日志', act: () => open.log(quotationOrderId) }
   /** Moves the audit on; what is taken back is asked for first. */
   const move = (
     text: string,
@@ -54,7 +50,7 @@ export function quotationActions(quotation: QuotationRecord, { readonly, run, lo
   const audit: DocumentAction = {
     text: '审核',
     rights: ['quotationOrderAudit'],
-    act: () => opened.audit.open(quotation),
+    act: () => open.audit(quotationOrderId),
   }
   if (state === QUOTATION_STATE.WAIT_AUDIT) return [log, withdraw, audit]
   return state === QUOTATION_STATE.AGREED ? [log, revoke] : [log, change, submit]

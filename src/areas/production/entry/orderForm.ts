@@ -111,7 +111,7 @@ export function copiedOrder({ order, ...record }: ProduceOrderRecord): Partial<O
     remark: order.remark ?? '',
     attachments: [...(record.attachmentList ?? [])],
     ...entrySkus(record.orderGoodsList, record.goodsColorImgList),
-    fees: record.processList ?? [],
+    fees: (record.processList ?? []).map(({ name, price }) => ({ name, price, number: 0 })),
   }
 }
 
@@ -132,6 +132,7 @@ export function savedOrder(record: ProduceOrderRecord): Partial<OrderForm> {
       values: savedValues(record.materialList),
     },
     isBomLocked: order.bomState === 1,
+    fees: record.processList ?? [],
     feeInfo: record.processFeeInfo,
     feeAttachments: [...(record.processFeeAttachments ?? [])],
   }

@@ -2,6 +2,7 @@ import type { SettlementAccount, Storehouse } from '@/api/defaults.api'
 import type { Recipient } from '@/areas/delivery'
 import type { ChosenSupplier } from '@/areas/partner'
 import { copiedFiles, toFileRecords, type UploadItem } from '@/common/attachments'
+import { copiedRow } from '@/common/copies'
 import { keepDateWithNowTime } from '@/common/dates'
 import { createUniqueId, named } from '@/common/lists'
 import type { ProduceRelation, PurchaseOrder, SubPurchaseSave } from '../purchases.api'
@@ -53,7 +54,7 @@ export function openedPurchase(order: PurchaseOrder, isCopy = false): Purchase {
     expectTime: order.expectTime ?? '',
     payment: order.payment,
     totalWipeZero: order.totalWipeZero,
-    recipient: order.orderDeliveryInfo,
+    recipient: isCopy ? copiedRow(order.orderDeliveryInfo ?? {}) : order.orderDeliveryInfo,
     businessTime: order.businessTime,
     remark: order.remark,
     files: isCopy ? copiedFiles(order.attachmentList) : (order.attachmentList ?? []),

@@ -1,4 +1,5 @@
-import { toFileRecords } from '@/common/attachments'
+import { copiedFiles, toFileRecords } from '@/common/attachments'
+import { copiedRow } from '@/common/copies'
 import { uniqueArray } from '@/common/lists'
 import { isSamePair, RESULT, type Result } from '../results/counts'
 import {
@@ -107,6 +108,12 @@ export function lineOf(stored: InspectionOrderDt, ticketSn = ''): InspectionLine
     chargedWorkers: Object.fromEntries(workers),
   }
 }
+
+/** A stored line for another inspection. */
+export const copiedLine = (stored: InspectionOrderDt): InspectionOrderDt => ({
+  ...copiedRow(stored),
+  attachmentList: toFileRecords(copiedFiles(stored.attachmentList)),
+})
 
 export const isCounted = ({ type, number }: InspectionLine) => Boolean(type && number)
 

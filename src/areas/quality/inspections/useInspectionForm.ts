@@ -1,6 +1,6 @@
 import { computed, ref, shallowRef } from 'vue'
 import { showToast } from 'vant'
-import { toFileRecords, type UploadItem } from '@/common/attachments'
+import { copiedFiles, toFileRecords, type UploadItem } from '@/common/attachments'
 import { latestOnly } from '@/common/requests/latestOnly'
 import { counter, firstOfPairs, hasPair, isSamePair, roomFor } from '../results/counts'
 import {
@@ -13,6 +13,7 @@ import {
 } from './inspection'
 import { isBad } from '../results/qualityLine'
 import {
+  copiedLine,
   isCounted,
   lineOf,
   newInspectionLine,
@@ -110,9 +111,9 @@ export function useInspectionForm() {
     chosen.value = { businessItem, businessSn, businessId, produceBatchSn }
     goods.value = order.goodsId ? order : undefined
     form.value = { ordersSn: isCopy ? '' : ordersSn, type, rounds, businessTime, remark }
-    files.value = attachmentList ?? []
+    files.value = isCopy ? copiedFiles(attachmentList) : (attachmentList ?? [])
     mode.value = order.reportType
-    lines.value = orderGoodsList.map(line => lineOf(line, ownTicket.value))
+    lines.value = orderGoodsList.map(line => lineOf(isCopy ? copiedLine(line) : line, ownTicket.value))
     await load(true)
   }
 

@@ -1,5 +1,5 @@
 import { computed, ref, shallowRef } from 'vue'
-import { toFileRecords, type UploadItem } from '@/common/attachments'
+import { copiedFiles, toFileRecords, type UploadItem } from '@/common/attachments'
 import { latestOnly } from '@/common/requests/latestOnly'
 import { useUserStore } from '@/store/user'
 import type { GoodsHead } from '../inspections/inspection'
@@ -78,16 +78,18 @@ export function useRepairForm(workProcessId?: number) {
   async function open(repair: RepairDetail) {
     const { order, attachmentList } = repair
     const { businessItem, businessSn, businessId, produceBatchSn, deliveryTime, businessTime, remark } = order
+    const isDraft = order.state === REPAIR_ORDER_STATUS.DRAFT
     chosen.value = { businessItem, businessSn, businessId, produceBatchSn }
     goods.value = order
     form.value = {
-      ordersSn: order.state === REPAIR_ORDER_STATUS.DRAFT ? order.ordersSn : '',
+      ordersSn: isDraft ? order.ordersSn : '',
       deliveryTime,
       businessTime,
       remark,
     }
-    files.value = attachmentList ?? []
-    lines.value = storedLines(repair)
+    const filesOf = (files?: UploadItem[] | null) => (isDraft ? (files ?? []) : copiedFiles(files))
+    files.value = filesOf(attachmentList)
+    lines.value = storedLines(repair).map(line => ({ ...line, attachmentList: filesOf(line.attachmentList) }))
     await load(true)
   }
 

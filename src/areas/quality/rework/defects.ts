@@ -1,4 +1,4 @@
-import { toFileRecords } from '@/common/attachments'
+import { copiedFiles, toFileRecords } from '@/common/attachments'
 import { accAdd } from '@/common/decimals'
 import { counter, firstOfPairs, isSamePair } from '../results/counts'
 import type { QualityLine } from '../results/qualityLine'
@@ -30,7 +30,7 @@ export const defectOf = ({ workProcessList = [], attachmentList, ...line }: Rewo
   ...newDefect(),
   ...line,
   workProcessList: workProcessList.filter(({ type }) => !type),
-  attachmentList: attachmentList ?? [],
+  attachmentList: copiedFiles(attachmentList),
 })
 
 /** One row for each colour and size: what there is, and what of it goes back now. */

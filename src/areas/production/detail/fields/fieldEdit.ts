@@ -18,7 +18,6 @@ export interface TextEdit {
   by: 'text'
   field: FieldOf<string>
   label: string
-  value?: string
   multiline?: boolean
   maxlength?: number
 }
@@ -26,18 +25,18 @@ export interface TextEdit {
 export interface DateEdit {
   by: 'date'
   field: FieldOf<number | ''>
-  value?: number | ''
   precision?: DatePrecision
 }
 
 export interface ListEdit {
   by: 'list'
   field: FieldOf<number> | 'produceOrderFactories'
+  /** Where the order has the name to this id. */
+  name?: FieldOf<string>
   /** Takes `chosen` and answers with `confirm` and `back`. */
   list: Component
   settings?: object
-  chosen: Picked[]
 }
 
-/** How one field of an order is changed. */
+/** How one field of an order is changed; what stands in it is read when its editor opens. */
 export type FieldEdit = TextEdit | DateEdit | ListEdit

@@ -35,7 +35,7 @@ export function orderFields(
   const text = (label: string, field: TextEdit['field'], more: Partial<TextEdit> = {}): Fact => ({
     label,
     value: order[field] || '无',
-    edit: editable({ by: 'text', field, label, value: order[field], ...more }),
+    edit: editable({ by: 'text', field, label, ...more }),
   })
   const longText = (label: string, field: TextEdit['field']): Fact => ({
     ...text(label, field, { multiline: true }),
@@ -45,23 +45,20 @@ export function orderFields(
   const date = (label: string, field: DateEdit['field'], precision?: 'minute'): Fact => ({
     label,
     value: formatTime(order[field], precision ? undefined : 'YYYY-MM-DD', '---'),
-    edit: editable({ by: 'date', field, precision, value: order[field] }),
+    edit: editable({ by: 'date', field, precision }),
   })
 
   const pick = (
     label: string,
-    [field, name]: [field: Exclude<ListEdit['field'], 'produceOrderFactories'>, name?: string],
+    [field, name]: [field: ListEdit['field'], name: NonNullable<ListEdit['name']>],
     list: Component,
     settings: object = { title: `选择${label}` },
-  ): Fact => {
-    const id = order[field]
-    return {
-      label,
-      value: name || '无',
-      edit: editable({ by: 'list', field, list, settings, chosen: id ? [{ id, name }] : [] }),
-    }
-  }
-  const department = pick('生产部门', ['departmentId', order.departmentName], DepartmentSelect, {})
+  ): Fact => ({
+    label,
+    value: order[name] || '无',
+    edit: editable({ by: 'list', field, name, list, settings }),
+  })
+  const department = pick('生产部门', ['departmentId', 'departmentName'], DepartmentSelect, {})
 
   return [
     ...when(order.outerOrdersSn && user.isAuthByThirdparty, {
@@ -69,9 +66,12 @@ export function orderFields(
       value: order.outerOrdersSn,
     }),
     ...when(user.isAuthByJST, text('线上订单号', 'onlineSn'), date('订单付款日期', 'payTime')),
-    pick('订单类型', ['orderType', order.orderType ? order.orderTypeName : '---'], DictionarySelect, {
-      dictionary: { ...produceOrderTypes, keepsChoice: true },
-    }),
+    {
+      ...pick('订单类型', ['orderType', 'orderTypeName'], DictionarySelect, {
+        dictionary: { ...produceOrderTypes, keepsChoice: true },
+      }),
+      value: (order.orderType && order.orderTypeName) || '---',
+    },
     { label: '生产类型', value: PRODUCE_TYPE_OPTIONS.find(({ code }) => code === type)?.name },
     ...when(isOwn && user.supplierInfoDataPermission, {
       label: '配合加工厂',
@@ -82,14 +82,13 @@ export function orderFields(
         field: 'produceOrderFactories',
         list: SupplierSelect,
         settings: { title: '选择配合加工厂', offer: 'factory', multiple: true },
-        chosen: factories.map(({ factoryId: id, factoryName: name }) => ({ id, name })),
       }),
     }),
     ...when(isBought && user.supplierInfoDataPermission, { label: '供应商', value: order.supplierName }),
     ...when(isBought, { label: '采购单价', value: order.purchasePrice }),
-    pick('入库仓库', ['storehouseId', order.storehouseName], StoreSelect, { offer: 'byKind' }),
+    pick('入库仓库', ['storehouseId', 'storehouseName'], StoreSelect, { offer: 'byKind' }),
     {
-      ...pick('物料仓库', ['materialStorehouseId', order.materialStorehouseName], StoreSelect, {
+      ...pick('物料仓库', ['materialStorehouseId', 'materialStorehouseName'], StoreSelect, {
         offer: 'own',
         clearable: true,
       }),
@@ -104,12 +103,12 @@ export function orderFields(
     date('计划交货', 'deliveryTime'),
     date('合同日期', 'contractTime'),
     date('业务日期', 'businessTime', 'minute'),
-    pick('客户', ['clientId', order.clientName], ClientSelect),
+    pick('客户', ['clientId', 'clientName'], ClientSelect),
     text('客户款号', 'customDesignSn', { multiline: true, maxlength: 30 }),
-    pick('跟单员', ['followerId', order.follower], StaffSelect),
-    pick('纸样师', ['patternDesignerId', order.patternDesignerName], StaffSelect),
-    pick('PMC', ['pmcUserId', order.pmcUserName], StaffSelect),
-    pick('采购员', ['purchaseUserId', order.purchaseUserName], StaffSelect),
+    pick('跟单员', ['followerId', 'follower'], StaffSelect),
+    pick('纸样师', ['patternDesignerId', 'patternDesignerName'], StaffSelect),
+    pick('PMC', ['pmcUserId', 'pmcUserName'], StaffSelect),
+    pick('采购员', ['purchaseUserId', 'purchaseUserName'], StaffSelect),
     ...when(order.isPurchaseOrderSn, { label: '进销存采购单', wide: true }),
     longText('前工艺', 'lastProcess'),
     longText('采购说明', 'purchaseDescription'),

@@ -16,7 +16,7 @@ const LINKED = { id: 2, name: '成品仓', type: 3 }
 async function open(storehouseType: number) {
   const load = async () => (await getWholeProduceOrder({ query: { ordersSn: 'SC260322' } })).data
   const loaded = await load()
-  const record = { ...loaded, order: { ...loaded.order, storehouseType } }
+  const record = { ...loaded, order: { ...loaded.order, storehouseId: 0, storehouseType } }
   const change = useFieldChange(
     () => record,
     () => Promise.resolve(),
@@ -24,7 +24,7 @@ async function open(storehouseType: number) {
   return {
     ...change,
     choose: (row: typeof OWN) =>
-      change.pick({ by: 'list', field: 'storehouseId', list: defineComponent({}), chosen: [] }, [row]),
+      change.pick({ by: 'list', field: 'storehouseId', list: defineComponent({}) }, [row], () => {}),
     storehouse: async () => (await load()).order.storehouseId,
   }
 }

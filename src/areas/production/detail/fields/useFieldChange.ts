@@ -7,7 +7,7 @@ import { confirm, confirmInRed } from '@/platform/dialogs'
 import type { ProduceOrderEdit } from '../../record/orderEdits.api'
 import type { ProduceOrderRecord } from '../../record/produceOrderRecord'
 import type { TradeSystemFlags } from '../../record/produceOrderSave'
-import type { FieldEdit, ListEdit, Picked } from './fieldEdit'
+import type { FieldEdit, ListEdit, Picked, TextEdit } from './fieldEdit'
 import { saveField } from './saveField'
 
 const { JUSHUITAN } = STOREHOUSE_TYPE
@@ -18,11 +18,32 @@ export function useFieldChange(record: () => ProduceOrderRecord, reload: () => P
   /** The chosen warehouse belongs to the linked trade system: the order is bought there too. */
   const purchase = useOpening<number>()
 
-  const save = (field: FieldEdit['field'], value: unknown, beside?: Omit<ProduceOrderEdit, 'order'>) =>
+  const send = (field: FieldEdit['field'], value: unknown, beside?: Omit<ProduceOrderEdit, 'order'>) =>
+    saveField(record().order.ordersSn, field, value, beside)
+  async function changed() {
+    await reload()
+    await showDone('修改成功', 1000)
+  }
+  const save = (...change: Parameters<typeof send>) =>
     once(async () => {
-      await saveField(record().order.ordersSn, field, value, beside)
-      await reload()
-      await showDone('修改成功', 1000)
+      await send(...change)
+      await changed()
+    })
+
+  /** For an editor that stays open until the text is saved. */
+  async function saveText(field: TextEdit['field'], text: string) {
+    if (text === (record().order[field] ?? '')) return
+    await send(field, text)
+    void changed()
+  }
+  /** The list stays open until its choice is saved. */
+  const saveFactories = (rows: Picked[], close: () => void) =>
+    once(async () => {
+      await send('produceOrderFactories', undefined, {
+        produceOrderFactories: rows.map(({ id }) => ({ factoryId: id })),
+      })
+      close()
+      await changed()
     })
 
   async function changeStorehouse({ id, type }: Picked) {
@@ -40,11 +61,11 @@ export function useFieldChange(record: () => ProduceOrderRecord, reload: () => P
   }
 
   /** A choice that was taken back is sent as 0: what is left out would stay. */
-  function pick({ field, chosen }: ListEdit, rows: Picked[]) {
-    if (field === 'produceOrderFactories')
-      return save(field, undefined, { produceOrderFactories: rows.map(({ id }) => ({ factoryId: id })) })
+  function pick({ field }: ListEdit, rows: Picked[], close: () => void) {
+    if (field === 'produceOrderFactories') return saveFactories(rows, close)
+    close()
     const [row] = rows
-    if (row?.id === chosen[0]?.id) return undefined
+    if ((row?.id ?? 0) === (record().order[field] ?? 0)) return undefined
     if (row && field === 'storehouseId') return changeStorehouse(row)
     if (field === 'supplierId') return row && changeFactory(row)
     return save(field, row?.id ?? 0)
@@ -52,6 +73,7 @@ export function useFieldChange(record: () => ProduceOrderRecord, reload: () => P
 
   return {
     save,
+    saveText,
     pick,
     purchase,
     buyThere: (flags: TradeSystemFlags) => save('storehouseId', purchase.given, flags),

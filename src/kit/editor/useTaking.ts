@@ -1,0 +1,21 @@
+import { watch, type Ref } from 'vue'
+import { useOnce } from '../useOnce'
+
+/**
+ * What an editor does with a confirmed value: it is saved, then told, and the editor closes. `save` keeps the editor
+ * open with what was typed by answering false, or when its request fails.
+ */
+export function useTaking<Value>(shown: Ref<boolean>, tell: (value: Value) => void) {
+  const { once } = useOnce()
+  let opening = 0
+  watch(shown, () => opening++, { flush: 'sync' })
+
+  return (value: Value, save?: (value: Value) => unknown) =>
+    once(async () => {
+      const own = opening
+      if ((await save?.(value)) === false) return
+      // Whoever has left meanwhile is told all the same: it is saved.
+      tell(value)
+      if (own === opening) shown.value = false
+    })
+}
