@@ -54,6 +54,7 @@ it.each([
   { held: 0, keys: '-3', minus: true, shown: '-3', number: -3 },
   { keys: '-3', shown: '3', number: 3 },
   { keys: '-3', money: true, shown: '￥-', number: '', left: '' },
+  { keys: '-3', money: true, unsigned: true, shown: '￥3', number: 3 },
   { keys: '1a2', shown: '12', number: 12 },
   { keys: '１２。５', ...price, shown: '12.5', number: 12.5 },
   { held: 100, keys: '<<<20', shown: '20', number: 20 },

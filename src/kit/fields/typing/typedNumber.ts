@@ -2,8 +2,10 @@ import { MAXNINEDIGITNUM } from '@/common/constants'
 
 /** What can be typed into a number field. */
 export interface NumberRule {
-  /** Shows ￥ before the number. Where it cannot be below 0, nobody adds what he meant to deduct: it stays empty. */
+  /** Shows ￥ before the number. Behind a minus that it cannot have it stays empty: nobody adds what he meant to deduct. */
   money?: boolean
+  /** The form asks elsewhere which way the money goes: a minus is passed over. */
+  unsigned?: boolean
   /** Decimals; whole numbers unless told otherwise. */
   places?: number
   /** Allows a number below 0. */
@@ -20,7 +22,7 @@ export interface NumberRule {
  */
 export function typedNumber(
   typed: string,
-  { places = 0, money, minus, max = MAXNINEDIGITNUM, maxlength }: NumberRule = {},
+  { places = 0, money, unsigned, minus, max = MAXNINEDIGITNUM, maxlength }: NumberRule = {},
 ) {
   // Full-width digits are digits, and Chinese keyboards have a stop where others have a point.
   const text = typed
@@ -29,7 +31,7 @@ export function typedNumber(
     .replace(/[^\d.-]/g, '')
   // The caret of a field that holds 0 stands behind it.
   const isMinus = /^0?-/.test(text)
-  if (isMinus && money && !minus) return '-'
+  if (isMinus && money && !minus && !unsigned) return '-'
   const sign = isMinus && minus ? '-' : ''
   const [whole = '', fraction] = text.replaceAll('-', '').split('.')
   const digits = whole.replace(/^0+(?=\d)/, '').slice(0, maxlength)
