@@ -106,6 +106,17 @@ it('keeps its rows when a page fails, and asks for that page again', async () =>
   expect([shown(), list.failed]).toEqual(['a', true])
   void list.loadMore()
   expect(asked[2]?.page).toBe(2)
+  asked[2]?.answer('b', 2)
+  await settle()
+
+  // At its end it is brought up to date, which fails, and is tried again.
+  void list.refresh()
+  asked[3]?.fail()
+  await settle()
+  void list.loadMore()
+  asked[4]?.answer('c', 1)
+  await settle()
+  expect([shown(), list.failed]).toEqual(['c', false])
 })
 
 it('hides no fault behind a failed request', async () => {
