@@ -30,5 +30,7 @@ export default defineConfig({
     card: 'mx-3 mb-3 overflow-hidden rounded-lg bg-card',
     figures: 'text-right tabular-nums',
     'safe-bottom': 'pb-[env(safe-area-inset-bottom)]',
+    // Of a former search. What is answered at once does not flicker.
+    'is-stale': 'opacity-40 transition-opacity delay-250',
   },
 })

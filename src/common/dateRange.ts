@@ -26,6 +26,11 @@ export function lastDays(days: number) {
  */
 export type DateRangeRule = 'crossedFirst' | 'lengthFirst' | 'lengthOnly' | 'free'
 
+/** The text when a bound is missing: `<FilterPanel :check="missingRange">`. */
+export function missingRange({ begin, end }: DateRange, text = '请选择业务时间！') {
+  return begin === '' || end === '' ? text : undefined
+}
+
 /** The text when the begin lies after the end. */
 export function crossedRange(begin: Bound, end: Bound, text = '开始时间不能大于结束时间！') {
   return begin !== '' && end !== '' && begin > end ? text : undefined

@@ -8,7 +8,7 @@ export interface HubListInputs<Filter extends object = object> {
   searchKey: string
   /** Counts the searches for the same text, each of which loads anew. */
   searches?: number
-  /** What the list's own filter panel has confirmed otherwise than the list's defaults. */
+  /** What the list's own filter panel has confirmed otherwise than the list's defaults; nothing before it has. */
   filter?: Partial<Filter>
   /** Of a list in two halves: what is done, instead of what waits. */
   done?: boolean

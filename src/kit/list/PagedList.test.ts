@@ -28,7 +28,7 @@ it('tells over the old rows that a new search has failed', async () => {
   await flushPromises()
   load.mockRejectedValueOnce(new RequestError('网络异常'))
   await list.reload()
-  expect(screen.text()).toMatch(/^加载失败，点击重试云汀里/)
+  expect(screen.text()).toBe('加载失败，点击重试云汀里')
   await screen.get('button').trigger('click')
   await flushPromises()
   expect(screen.text()).toMatch(/^云汀里/)

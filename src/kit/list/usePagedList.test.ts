@@ -49,6 +49,15 @@ it('grows page by page until the last, and shows a row once that others have pus
   expect(list.finished).toBe(true)
 })
 
+it('loses no row of a page that bears the number of another', async () => {
+  const { list, asked, shown, settle } = listOnCall()
+  void list.loadMore()
+  asked[0]?.answer('aba')
+  await settle()
+  expect(shown()).toBe('aba')
+  expect(new Set(list.rows.map(list.keyOf)).size).toBe(3)
+})
+
 it('lets no late answer overwrite a newer one', async () => {
   const { list, asked, shown, settle } = listOnCall()
   void list.loadMore()
@@ -72,10 +81,17 @@ it('tells rows that a new search is about to replace, and begins anew if it fail
   asked[1]?.fail()
   await settle()
   expect(list).toMatchObject({ stale: true, failed: true, loading: false })
+  // They stay those of the former search, however often the new one fails.
+  for (const again of [() => list.reload(true), list.refresh]) {
+    void again()
+    asked.at(-1)?.fail()
+    await settle()
+    expect(list.stale).toBe(true)
+  }
   void list.loadMore()
-  asked[2]?.answer('n')
+  asked.at(-1)?.answer('n')
   await settle()
-  expect(asked[2]?.page).toBe(1)
+  expect(asked.at(-1)?.page).toBe(1)
   expect([shown(), list.stale]).toEqual(['n', false])
 })
 
@@ -90,6 +106,17 @@ it('keeps its rows when a page fails, and asks for that page again', async () =>
   expect([shown(), list.failed]).toEqual(['a', true])
   void list.loadMore()
   expect(asked[2]?.page).toBe(2)
+  asked[2]?.answer('b', 2)
+  await settle()
+
+  // At its end it is brought up to date, which fails, and is tried again.
+  void list.refresh()
+  asked[3]?.fail()
+  await settle()
+  void list.loadMore()
+  asked[4]?.answer('c', 1)
+  await settle()
+  expect([shown(), list.failed]).toEqual(['c', false])
 })
 
 it('hides no fault behind a failed request', async () => {

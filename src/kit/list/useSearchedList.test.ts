@@ -86,7 +86,7 @@ it('brings one row up to date, lets it go, and begins anew for a new one', async
 })
 
 it('takes the usual dates of the day, until the user has chosen others', async () => {
-  const { list, panel, head } = await open()
+  const { list, filter, panel, head } = await open()
   const begin = () => load.mock.lastCall?.[1].begin
   today = 2
   await list.reload()
@@ -100,9 +100,29 @@ it('takes the usual dates of the day, until the user has chosen others', async (
   today = 4
   await list.reload()
   expect([begin(), head.filtered]).toEqual([4, true])
+  // Whoever changes one condition hands the others back as they are in force, on the next morning too.
+  today = 5
+  filter.value = { ...filter.value, state: 2 }
+  await flushPromises()
+  expect([begin(), head.filtered]).toEqual([5, true])
   panel['onUpdate:modelValue']({ begin: 1 })
   await flushPromises()
-  today = 5
+  today = 6
   await list.reload()
   expect([begin(), head.filtered]).toEqual([1, true])
+})
+
+it('counts anew what its tabs tell once a row has changed', async () => {
+  let waiting = 2
+  const { list, refresh } = useSearchedList(
+    () => ({}),
+    async ({ id }: ListQuestion) => {
+      const { data } = wholeList([{ id: 1 }, { id: 2 }].filter(row => !id || row.id === id))
+      return { data: { ...data, extra: { waiting: id ? 1 : waiting } } }
+    },
+  )
+  await list.loadMore()
+  waiting = 0
+  await refresh(2)
+  expect(list.extra).toEqual({ waiting: 0 })
 })

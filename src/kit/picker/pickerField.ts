@@ -12,3 +12,6 @@ export interface PickerFieldProps {
   /** Of several, the first two are named and all are counted: 个人. Without it, all are named. */
   unit?: string
 }
+
+/** For the fields of a filter: nothing chosen limits nothing. */
+export const all = { placeholder: '全部', clearable: true } as const

@@ -15,21 +15,32 @@ const packer: Staff = { id: 3, name: '包装工' }
 const listOf = (...rows: Staff[]) => shallowReactive({ rows, beginnings: 0, keyOf: ({ id }: Staff) => id })
 const several = () => true
 
-it('keeps what was ticked when a search takes it out of the list, also when all in view is unticked', () => {
+it.each([
+  { allAdds: false, ticked: [sewer], unticked: [] },
+  { allAdds: true, ticked: [packer, cutter, sewer], unticked: [packer, cutter] },
+])('chooses all that a search has left in sight: %o', ({ allAdds, ticked, unticked }) => {
   const list = listOf(cutter, sewer, packer)
-  const picker = usePicker<Staff>({ list, chosen: () => [packer], multiple: several })
+  const picker = usePicker<Staff>({ list, chosen: () => [packer], multiple: several, allAdds })
   picker.tap(cutter)
   list.rows = [sewer]
-  picker.foot['onUpdate:all'](true)
-  expect(picker.chosenRows).toEqual([packer, cutter, sewer])
-  expect(picker.foot).toMatchObject({ all: true, count: 3 })
-  picker.foot['onUpdate:all'](false)
   expect(picker.chosenRows).toEqual([packer, cutter])
+  picker.foot['onUpdate:all'](true)
+  expect(picker.chosenRows).toEqual(ticked)
+  expect(picker.foot).toMatchObject({ all: true, count: ticked.length })
+  picker.foot['onUpdate:all'](false)
+  expect(picker.chosenRows).toEqual(unticked)
+})
+
+it('shows all as ticked only when nobody else is chosen', () => {
+  const list = listOf(cutter, sewer)
+  const picker = usePicker<Staff>({ list, chosen: () => [cutter, sewer], multiple: several })
+  list.rows = [sewer]
+  expect(picker.foot.all).toBe(false)
 })
 
 it('ticks what loads after all were ticked, until one is taken out', async () => {
   const list = listOf(cutter)
-  const picker = usePicker<Staff>({ list, chosen: () => [], multiple: several, allGrows: true })
+  const picker = usePicker<Staff>({ list, chosen: () => [], multiple: several, allGrows: 'whole' })
   picker.foot['onUpdate:all'](true)
   list.rows = [cutter, sewer]
   await nextTick()
@@ -48,7 +59,7 @@ it('hands back all of a list that is not loaded to its end, and forgets about al
     return { data: { list: found.slice(page - 1, page), pager } }
   })
   const confirm = vi.fn()
-  const picker = usePicker<Staff>({ list, chosen: () => [], multiple: several, allGrows: true, confirm })
+  const picker = usePicker<Staff>({ list, chosen: () => [], multiple: several, allGrows: 'whole', confirm })
   await list.reload()
   picker.foot['onUpdate:all'](true)
   picker.foot.onConfirm()
@@ -69,8 +80,8 @@ it('hands back all of a list that is not loaded to its end, and forgets about al
 })
 
 it('tells all that there are from all that are loaded', () => {
-  const list = shallowReactive({ ...listOf(cutter), finished: false })
-  const picker = usePicker<Staff>({ list, chosen: () => [], multiple: several, allGrows: true })
+  const list = shallowReactive({ ...listOf(cutter), finished: false, stale: false })
+  const picker = usePicker<Staff>({ list, chosen: () => [], multiple: several, allGrows: 'whole' })
   picker.tap(cutter)
   expect([picker.foot.all, picker.hasAll]).toEqual([true, false])
   list.finished = true
@@ -78,6 +89,9 @@ it('tells all that there are from all that are loaded', () => {
   list.finished = false
   picker.foot['onUpdate:all'](true)
   expect(picker.hasAll).toBe(true)
+  // The next search is on its way: these are all of the last one.
+  list.stale = true
+  expect(picker.hasAll).toBe(false)
 })
 
 it('keeps its ticks when the caller hands in an equal choice', async () => {

@@ -10,6 +10,7 @@ interface Options<Row> {
     readonly rows: readonly Row[]
     readonly beginnings: number
     readonly finished?: boolean
+    readonly stale?: boolean
     loadRest?(): Promise<boolean>
     keyOf(row: Row): RowKey
   }
@@ -29,9 +30,11 @@ interface Options<Row> {
   waits?: () => boolean | undefined
   /**
    * Once all are ticked, rows that load later are ticked too, until one is taken out or the list begins anew, as for
-   * another search. The pages that are left are loaded before all are handed back.
+   * another search. With `whole` the pages that are left are loaded before all are handed back.
    */
-  allGrows?: boolean
+  allGrows?: 'seen' | 'whole'
+  /** All in sight join what was chosen before, and leave it again; else they are the choice. */
+  allAdds?: boolean
   /**
    * One row as it is now. With it, those of several that are not on the first page are looked up: who has left the
    * list since, such as disabled staff, would else stay chosen and never be seen.
@@ -87,6 +90,10 @@ export function usePicker<Row extends object>(options: Options<Row>): Picker<Row
   const chosenRows = computed(() => [...kept.value.values()].flatMap(row => row ?? []))
   const isChosen = (row: Row) => kept.value.has(keyOf(row))
   const allChosen = computed(() => choosable.value.length > 0 && choosable.value.every(isChosen))
+  /** Nobody sees who else is chosen: a tap on "all" then leaves those in sight. */
+  const isAll = computed(
+    () => allChosen.value && (options.allAdds || kept.value.size === choosable.value.length),
+  )
 
   function tick(rows: readonly Row[], chosen: boolean) {
     const next = new Map(ticked.value)
@@ -102,6 +109,8 @@ export function usePicker<Row extends object>(options: Options<Row>): Picker<Row
     isGrowing.value &&= began === before
     if (isGrowing.value) tick(rows, true)
   })
+  /** All that there are, and not only those of a search that the user has left. */
+  const isWhole = computed(() => isGrowing.value && options.allGrows === 'whole' && !list?.stale)
 
   async function lookUp(load: NonNullable<typeof loadRow>) {
     for (const key of kept.value.keys()) {
@@ -125,8 +134,10 @@ export function usePicker<Row extends object>(options: Options<Row>): Picker<Row
   const { once } = useOnce()
   const confirmAll = () =>
     once(async () => {
-      if (isGrowing.value && list?.loadRest && !(await list.loadRest())) return
-      if (isGrowing.value) tick(choosable.value, true)
+      if (isWhole.value) {
+        if (list?.loadRest && !(await list.loadRest())) return
+        tick(choosable.value, true)
+      }
       confirm()
     })
   const choose = (row: Row, chosen: boolean) => {
@@ -139,7 +150,7 @@ export function usePicker<Row extends object>(options: Options<Row>): Picker<Row
   return reactive({
     count: computed(() => kept.value.size),
     chosenRows,
-    hasAll: computed(() => allChosen.value && (isGrowing.value || Boolean(list?.finished))),
+    hasAll: computed(() => allChosen.value && (isWhole.value || Boolean(list?.finished))),
     isChosen,
     canChoose,
     confirm,
@@ -153,13 +164,12 @@ export function usePicker<Row extends object>(options: Options<Row>): Picker<Row
     add: (row: Row) => choose(row, true),
     foot: computed(() => ({
       count: kept.value.size,
-      all: allChosen.value,
+      all: isAll.value,
       onConfirm: () => void confirmAll(),
       'onUpdate:all': (all: boolean) => {
         isGrowing.value = all && Boolean(options.allGrows)
-        // Nobody sees who stays ticked on pages that are left.
-        if (!all && options.allGrows && list?.finished === false) ticked.value = new Map()
-        else tick(choosable.value, all)
+        if (!options.allAdds) ticked.value = new Map()
+        tick(choosable.value, all)
       },
     })),
   }) as Picker<Row>

@@ -1,6 +1,6 @@
 import type { Storehouse } from '@/api/defaults.api'
 import type { ChosenStaff } from '@/areas/account'
-import { crossedRange, lastDays } from '@/common/dateRange'
+import { crossedRange, lastDays, missingRange } from '@/common/dateRange'
 import { toUtc8DayRange } from '@/common/dates'
 import type { LoanFilter } from './lending.api'
 
@@ -23,9 +23,9 @@ export function noLoanFilter(): LoanFilterValues {
 }
 
 export function loanFilterFault({ begin, end, createBegin, createEnd }: LoanFilterValues) {
-  if (!begin || !end) return '请选择业务时间！'
-  if (!createBegin || !createEnd) return '请选择创建时间！'
   return (
+    missingRange({ begin, end }) ??
+    missingRange({ begin: createBegin, end: createEnd }, '请选择创建时间！') ??
     crossedRange(begin, end, '业务开始时间不能大于结束时间') ??
     crossedRange(createBegin, createEnd, '创建开始时间不能大于结束时间')
   )

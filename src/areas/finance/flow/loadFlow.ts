@@ -4,9 +4,10 @@ export interface FlowRow extends AccountFlowEntry {
   key: string
 }
 
-/** Both sides of a transfer bear one number, and so do a revoked row and the one that offsets it. */
-function keyOf({ businessSn, accountId, businessItem, isRevoke, recordType }: AccountFlowEntry) {
-  return [businessSn, accountId, businessItem, isRevoke && recordType].join(' ')
+/** One number can stand there for both sides of a transfer, for several payments, and for what offsets them. */
+function keyOf(entry: AccountFlowEntry) {
+  const { businessSn, accountId, businessItem, businessTime, remainAmount, isRevoke, recordType } = entry
+  return [businessSn, accountId, businessItem, businessTime, remainAmount, isRevoke && recordType].join(' ')
 }
 
 export const numberIn = (key: string) => key.split(' ')[0]

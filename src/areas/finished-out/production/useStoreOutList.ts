@@ -1,4 +1,4 @@
-import { computed, shallowRef } from 'vue'
+import { computed } from 'vue'
 import type { Storehouse } from '@/api/defaults.api'
 import type { ChosenStaff } from '@/areas/account'
 import type { ChosenGoods } from '@/areas/basedata'
@@ -58,22 +58,19 @@ const states = [
 
 /** The store-outs to clients; those of the order that is `wanted` by its number whatever their date. */
 export function useStoreOutList(wanted: () => string) {
-  const counts = shallowRef<object>({})
   const searched = useSearchedList(
     noFilter,
     async ({ page, searchKey, tab, id: ordersSn }, filter) => {
       const isWanted = Boolean(ordersSn) || (Boolean(searchKey) && searchKey === wanted())
       const state =
         tab === PAYMENT_STATE.OPEN ? { tab: PAYMENT_STATE.OPEN } : { state: Number(tab) || undefined }
-      const reply = await listStoreOuts({
+      return listStoreOuts({
         body: { ...conditions(filter, isWanted), searchKey, ordersSn, ...state },
         query: { page, limit: 20, sidx: 'createTime', sord: 'desc' },
         hideLoading: true,
       })
-      if (!ordersSn) counts.value = reply.data.extra ?? {}
-      return reply
     },
     { rowKey: 'ordersSn' },
   )
-  return { searched, tabs: computed(() => stateTabs(states, counts.value)) }
+  return { searched, tabs: computed(() => stateTabs(states, searched.list.extra)) }
 }

@@ -30,7 +30,7 @@ it('keeps a style that has just been disabled, and sums what it shows', async ()
   await flushPromises()
   const [first] = list.rows
   expect(first).toMatchObject({ id: 1, isOnSale: 0 })
-  expect(sums.value.sumStoredNumber).toBe(before - stockOf(first ?? {}, 'all').stored)
+  expect(sums.value.sumStoredNumber).toBe(Number(before) - stockOf(first ?? {}, 'all').stored)
 })
 
 it('tells the stock of all warehouses again when the stalls are no longer offered', async () => {
@@ -40,7 +40,7 @@ it('tells the stock of all warehouses again when the stalls are no longer offere
   storehouse.value = STALL_STOREHOUSE
   await flushPromises()
   expect(scope.value).toBe('stalls')
-  expect(sums.value.sumStoredNumber).toBeLessThan(everywhere.sumStoredNumber)
+  expect(sums.value.sumStoredNumber).toBeLessThan(Number(everywhere.sumStoredNumber))
   show({ withStalls: 0, withLocations: 0 })
   await flushPromises()
   expect([scope.value, sums.value]).toEqual(['all', everywhere])

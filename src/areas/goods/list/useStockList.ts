@@ -1,4 +1,4 @@
-import { computed, ref, shallowRef } from 'vue'
+import { computed, shallowRef } from 'vue'
 import type { Storehouse } from '@/api/defaults.api'
 import { QUIET } from '@/api/orNothing'
 import {
@@ -8,7 +8,7 @@ import {
   useGoodsList,
   type GoodsQuery,
 } from '@/areas/basedata'
-import { latestOnly } from '@/common/requests/latestOnly'
+import { useCounts } from '@/kit/list/useCounts'
 import { sumGoods } from '../goods.api'
 import type { StockScope } from './goodsFacts'
 
@@ -24,12 +24,11 @@ export function useStockList() {
   const storehouse = shallowRef<Storehouse>(ALL_STOREHOUSES)
   const settings = shallowRef<DisplaySettings>({ withStalls: 0, withLocations: 0 })
 
-  const sums = ref({ sumStoredNumber: 0, sumAvailableNumber: 0 })
-  const sum = latestOnly(
-    (body: GoodsQuery) => sumGoods({ body, ...QUIET }),
-    ({ data: { sumStoredNumber = 0, sumAvailableNumber = 0 } }) =>
-      (sums.value = { sumStoredNumber, sumAvailableNumber }),
-  )
+  const {
+    counts: sums,
+    counting: summing,
+    count: sum,
+  } = useCounts((body: GoodsQuery) => sumGoods({ body, ...QUIET }))
   /** What the list was asked for last. */
   let conditions: GoodsQuery = {}
 
@@ -38,8 +37,7 @@ export function useStockList() {
       const { id, storehouseId } = body
       const isStored = settings.value.withStalls
       if (!id) conditions = { ...body, isStored }
-      // Without its sums the list is still of use; the old ones stay.
-      if (call.query.page === 1) sum(conditions).catch(() => {})
+      if (call.query.page === 1) sum(conditions)
       // A style that has just been disabled stays in its place.
       return queryGoodsList({ ...call, body: id ? { id, storehouseId, isStored } : conditions })
     },
@@ -55,6 +53,7 @@ export function useStockList() {
   return {
     ...goods,
     sums,
+    summing,
     storehouse,
     settings,
     show,

@@ -1,7 +1,7 @@
 import { onActivated, ref, watch, type Ref } from 'vue'
 import { isRecord } from '@/common/values'
 import { router } from '@/navigation/router'
-import { isOpened } from '@/navigation/visits'
+import { isOpened, position } from '@/navigation/visits'
 import { isHubKey } from './hubLists'
 import { firstState, stateOfVisit, type HubState } from './hubVisit'
 import type { HubWishes } from '@/navigation/openHubList'
@@ -19,6 +19,9 @@ export function useHubVisits(given: Given) {
   const state = ref(firstState('MaterialManagementList')) as Ref<HubState>
   /** Each visit builds the list anew. */
   const visits = ref(0)
+  /** As each visit was left, by its place in the history. */
+  const left = new Map<number, HubState>()
+  let here = position()
   let seen: unknown
   let granted: unknown
 
@@ -27,12 +30,16 @@ export function useHubVisits(given: Given) {
     if (route === seen) return
     const { dropdownKey, initParams } = given
     const key = isHubKey(dropdownKey) ? dropdownKey : state.value.key
-    const isReturn = seen && !isOpened(route) && key === state.value.key && initParams === granted
+    const isReturn = seen && !isOpened(route)
+    const isSameVisit = isReturn && key === state.value.key && initParams === granted
     seen = route
     granted = initParams
-    if (isReturn) return
+    left.set(here, state.value)
+    here = position()
+    if (isSameVisit) return
     const wishes: HubWishes = isRecord(initParams) ? initParams : {}
-    const next = stateOfVisit(state.value, key, wishes)
+    const before = isReturn ? left.get(here) : undefined
+    const next = before?.key === key ? before : stateOfVisit(state.value, key, wishes)
     const isSame = wishes.searchKey && JSON.stringify(next) === JSON.stringify(state.value)
     if (!isSame) visits.value++
     state.value = next

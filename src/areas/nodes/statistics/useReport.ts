@@ -1,6 +1,6 @@
-import { computed, ref, watch } from 'vue'
+import { computed, watch } from 'vue'
 import type { PagedList, Paging } from '@/api/reply'
-import { latestOnly } from '@/common/requests/latestOnly'
+import { useCounts } from '@/kit/list/useCounts'
 import { useSearchedList, type ListQuestion } from '@/kit/list/useSearchedList'
 import { useUserStore } from '@/store/user'
 import { DISTRIBUTIONS, SUMMARY } from './distribution'
@@ -12,7 +12,6 @@ import {
   queryStatisticsSkuList,
   queryTotalStatistics,
   type ReportQuery,
-  type ReportSums,
 } from './statistics.api'
 
 interface Report {
@@ -60,8 +59,7 @@ export function useReport(report: () => Report, given?: ReportFilter) {
     })),
   )
 
-  const sums = ref<Partial<ReportSums>>({})
-  const addUp = latestOnly(queryTotalStatistics, ({ data }) => Object.assign(sums.value, data))
+  const { counts: sums, counting, count: addUp } = useCounts(queryTotalStatistics)
 
   const searched = useSearchedList(
     noReportFilter,
@@ -70,8 +68,7 @@ export function useReport(report: () => Report, given?: ReportFilter) {
       const body = goodsId
         ? { ...reportConditions(filter, ['cutBedTime']), goodsId }
         : { ...reportConditions(filter, HIDDEN[view]), searchKey }
-      // The figures stay as they were when they cannot be had.
-      if (page === 1 && !goodsId) addUp({ body }).catch(() => {})
+      if (page === 1 && !goodsId) addUp({ body })
 
       const sidx = sort.sidx === 'ordersSn' && user.hasProduceBatch ? 'produceBatchSn' : sort.sidx
       const { data } = await queries[view]({
@@ -104,6 +101,7 @@ export function useReport(report: () => Report, given?: ReportFilter) {
     ...searched,
     tabs,
     sums,
+    counting,
     distribution,
     hidden: computed(() => HIDDEN[report().view]),
     columns: computed(() => reportColumns(report().view, distribution.value, list.rows)),

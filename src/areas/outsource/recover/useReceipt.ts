@@ -2,7 +2,7 @@ import { computed, ref, shallowRef } from 'vue'
 import { RESULT, type InspectionLine } from '@/areas/quality'
 import { sentItems, type UploadItem } from '@/common/attachments'
 import { keepDateWithNowTime } from '@/common/dates'
-import { accAdd, accSum } from '@/common/decimals'
+import { accAdd, accSub, accSum } from '@/common/decimals'
 import { named } from '@/common/lists'
 import type { Quantities } from '@/kit/table/skuQuantities'
 import { useDefaultConfigStore } from '@/store/defaultConfig'
@@ -74,7 +74,7 @@ export function useReceipt(ordersSn: string) {
     const total = order.value?.sumNumber ?? 0
     whole.value =
       isWhole.value && total > 0
-        ? Math.max(0, total - received.value)
+        ? Math.max(0, accSub(total, received.value))
         : accSum(expected.map(([, number]) => number))
     form.value.recoverState = hasNoPieces.value ? RECOVER_STATE.OPEN : RECOVER_STATE.ENDED
   }

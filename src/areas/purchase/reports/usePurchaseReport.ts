@@ -1,16 +1,11 @@
-import { onActivated, reactive, ref } from 'vue'
+import { onActivated, reactive } from 'vue'
 import type { PagedList } from '@/api/reply'
-import { latestOnly } from '@/common/requests/latestOnly'
+import { useCounts } from '@/kit/list/useCounts'
 import { useSearchedList } from '@/kit/list/useSearchedList'
 import { router } from '@/navigation/router'
 import { isOpened } from '@/navigation/visits'
 import { reportConditions, type Period } from './reportFilter'
-import {
-  sumPurchases,
-  type PurchaseReportPaging,
-  type PurchaseReportQuery,
-  type PurchaseSums,
-} from './reports.api'
+import { sumPurchases, type PurchaseReportPaging, type PurchaseReportQuery } from './reports.api'
 
 type Ask<Row> = (call: {
   body: PurchaseReportQuery
@@ -27,15 +22,13 @@ export function usePurchaseReport<Row extends object, Filter extends Period>(
   /** The filter with which a visit opens the report; the one in force unless told otherwise. */
   opened = (filter: Filter) => filter,
 ) {
-  const sums = ref<Partial<PurchaseSums>>({})
-  const addUp = latestOnly(sumPurchases, ({ data }) => (sums.value = data))
+  const { counts: sums, counting, count: addUp } = useCounts(sumPurchases)
 
   const { list, filter, head, panel } = useSearchedList<Placed<Row>, Filter, unknown, 'index'>(
     noFilter,
     async ({ page, sort: { sidx, sord } }, conditions): Promise<{ data: PagedList<Placed<Row>> }> => {
       const body = reportConditions(conditions, head.filtered)
-      // The totals stay as they were when they cannot be had.
-      if (page === 1) addUp({ body, hideLoading: true }).catch(() => {})
+      if (page === 1) addUp({ body, hideLoading: true })
       const order = sord && ({ sidx, sord: sord === 'asc' ? 'ASC' : 'DESC' } as const)
       const { data } = await ask({ body, query: { page, limit: 20, ...order }, hideLoading: true })
       // One material can stand in a purchase several times: only their place tells such rows apart.
@@ -59,5 +52,5 @@ export function usePurchaseReport<Row extends object, Filter extends Period>(
     isNew = false
   })
 
-  return { panel, report: reactive({ list, head, sums }) }
+  return { panel, report: reactive({ list, head, sums, counting }) }
 }

@@ -1,4 +1,4 @@
-import { accAdd, accSum } from '@/common/decimals'
+import { accAdd, accSub, accSum } from '@/common/decimals'
 
 /** What an inspection finds. */
 export const RESULT = { GOOD: 1, DEFECT: 2, SCRAP: 3 } as const
@@ -76,8 +76,10 @@ export function writeCount<Line extends CountedLine>(
 }
 
 /** What a line can have at most, so that its colour and size stays within the limit. */
-export const roomFor = (lines: readonly CountedLine[], line: CountedLine, limit: number) =>
-  Math.max(0, limit - (counter(lines)({ colorId: line.colorId, sizeId: line.sizeId }) - line.number))
+export function roomFor(lines: readonly CountedLine[], line: CountedLine, limit: number) {
+  const taken = counter(lines)({ colorId: line.colorId, sizeId: line.sizeId })
+  return Math.max(0, accSub(limit, accSub(taken, line.number)))
+}
 
 export type ResultCounts = Record<Result, number>
 
@@ -88,10 +90,12 @@ export type ResultCounts = Record<Result, number>
 export function fitCounts(typed: ResultCounts, type: Result, limit: number, fills: boolean) {
   const { GOOD, DEFECT, SCRAP } = RESULT
   const counts = { ...typed }
-  if (fills && type !== GOOD) counts[GOOD] = Math.max(0, limit - counts[DEFECT] - counts[SCRAP])
-  const others = counts[GOOD] + counts[DEFECT] + counts[SCRAP] - counts[type]
-  const exceeds = others + counts[type] > limit
-  if (exceeds) counts[type] = Math.max(0, limit - others)
+  if (fills && type !== GOOD) {
+    counts[GOOD] = Math.max(0, accSub(limit, accAdd(counts[DEFECT], counts[SCRAP])))
+  }
+  const others = accSum([GOOD, DEFECT, SCRAP].filter(one => one !== type).map(one => counts[one]))
+  const exceeds = accAdd(others, counts[type]) > limit
+  if (exceeds) counts[type] = Math.max(0, accSub(limit, others))
   return { counts, exceeds }
 }
 

@@ -1,5 +1,5 @@
 import dayjs from 'dayjs'
-import { computed, reactive, ref, watch } from 'vue'
+import { computed, reactive, ref, shallowRef, watch } from 'vue'
 import type { ChosenDepartment, ChosenStaff, Position } from '@/areas/account'
 import { endOfDay, formatTime, getRecentDateRange, startOfDay } from '@/common/dates'
 import type { FilterBinding } from '@/kit/filter/filterBinding'
@@ -48,9 +48,19 @@ interface Shown {
 
 /** The wages of everybody, in a month or by orders. */
 export function useWages(view: WageView) {
-  const days = ref(firstDays(view))
+  /** Until the user has chosen others, they go on with the calendar. */
+  const usual = shallowRef(firstDays(view))
+  const chosenDays = shallowRef<readonly [Date, Date]>()
+  const days = computed({
+    get: () => chosenDays.value ?? usual.value,
+    set: chosen => (chosenDays.value = chosen),
+  })
   /** Of the wages that are no piece wages; it follows the days where they are one month. */
-  const month = ref(new Date())
+  const chosenMonth = shallowRef<Date>()
+  const month = computed({
+    get: () => chosenMonth.value ?? usual.value[1],
+    set: chosen => (chosenMonth.value = chosen),
+  })
   const settleState = ref<number | ''>('')
   const orders = ref<WageOrder[]>([])
   const filter = ref(noWageFilter())
@@ -74,6 +84,7 @@ export function useWages(view: WageView) {
 
   type Row = RemunerationItem & { id: number }
   const list = usePagedList<Row, Shown>(async () => {
+    if (!dayjs().isSame(usual.value[1], 'day')) usual.value = firstDays(view)
     const asked = query.value
     const ask = view === 'monthly' ? querySettlementListByMonth : querySettlementListByOrder
     const { remunerationItemDTOList = [], remunerationItemSumDTO: sums = {} } = (

@@ -16,9 +16,6 @@ export interface StockFilterValues {
 /** The last 30 days, today included. */
 const usual = () => ({ remark: '', ...lastDays(29) })
 
-export const missingDate = ({ begin, end }: StockFilterValues) =>
-  begin && end ? undefined : '请选择业务时间！'
-
 /** The conditions that are set, as requests take them; `anyDate` leaves out the dates. */
 const conditions = ({ handler, remark, begin, end }: StockFilterValues, anyDate?: boolean) => ({
   handlerId: handler?.id,

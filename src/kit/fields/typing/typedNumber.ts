@@ -2,6 +2,10 @@ import { MAXNINEDIGITNUM } from '@/common/constants'
 
 /** What can be typed into a number field. */
 export interface NumberRule {
+  /** Shows ￥ before the number. Behind a minus that it cannot have it stays empty: nobody adds what he meant to deduct. */
+  money?: boolean
+  /** The form asks elsewhere which way the money goes: a minus is passed over. */
+  unsigned?: boolean
   /** Decimals; whole numbers unless told otherwise. */
   places?: number
   /** Allows a number below 0. */
@@ -18,14 +22,17 @@ export interface NumberRule {
  */
 export function typedNumber(
   typed: string,
-  { places = 0, minus, max = MAXNINEDIGITNUM, maxlength }: NumberRule = {},
+  { places = 0, money, unsigned, minus, max = MAXNINEDIGITNUM, maxlength }: NumberRule = {},
 ) {
   // Full-width digits are digits, and Chinese keyboards have a stop where others have a point.
   const text = typed
     .normalize('NFKC')
     .replace('。', '.')
     .replace(/[^\d.-]/g, '')
-  const sign = minus && text.startsWith('-') ? '-' : ''
+  // The caret of a field that holds 0 stands behind it.
+  const isMinus = /^0?-/.test(text)
+  if (isMinus && money && !minus && !unsigned) return '-'
+  const sign = isMinus && minus ? '-' : ''
   const [whole = '', fraction] = text.replaceAll('-', '').split('.')
   const digits = whole.replace(/^0+(?=\d)/, '').slice(0, maxlength)
   const kept = sign + digits + (fraction === undefined ? '' : `.${fraction.slice(0, places)}`)

@@ -21,7 +21,7 @@ export function keypadFor({ minus, places }: NumberRule) {
 export function useTypedNumber(
   given: () => OptionalNumber,
   keep: (number: number | '') => void,
-  rule: () => NumberRule & { money?: boolean },
+  rule: () => NumberRule,
 ) {
   const typed = ref<string>()
   const shown = (number: string) => (rule().money && number ? CURRENCYSYMBOL + number : number)
