@@ -36,18 +36,22 @@ export function shareStatementCard({ supplier, days }: Statement, sheet: HTMLEle
   })
 }
 
+/** A server may also answer that there is nothing to send. */
+const isPdf = (content: ArrayBuffer) => new TextDecoder().decode(content.slice(0, 5)) === '%PDF-'
+
 async function loadPdf({ supplier, days: [first, last] }: Statement) {
   const body = { supplierId: supplier.id, createTimeBegin: startOfDay(first), createTimeEnd: endOfDay(last) }
   try {
     const pdf = await whileBusy('下载中...', () =>
       exportSupplierRecordSharePdf({ body, hideLoading: true, noErrorToast: true }),
     )
-    return new Blob([pdf], { type: 'application/pdf' })
+    if (isPdf(pdf)) return new Blob([pdf], { type: 'application/pdf' })
+    showToast('pdf下载失败')
   } catch (error) {
     showToast('pdf下载失败')
     if (!(error instanceof RequestError)) throw error
-    return undefined
   }
+  return undefined
 }
 
 export async function shareStatementPdf(statement: Statement) {
