@@ -1,10 +1,11 @@
 import { render, type VNode } from 'vue'
 import { fetchForDrawing } from '@/platform/share/captureElement'
+import { within } from '@/platform/shell/within'
 
-/** A picture that is not to be had is left out with its place. */
+/** A picture that is not to be had, or not soon, is left out with its place. */
 async function prepare(image: HTMLImageElement) {
   try {
-    await fetchForDrawing(image.src)
+    await within(5000, fetchForDrawing(image.src))
     await image.decode()
   } catch {
     image.remove()
