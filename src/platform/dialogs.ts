@@ -1,13 +1,15 @@
 import { closeDialog, showConfirmDialog, showDialog, type DialogOptions } from 'vant'
 import { backButtonManager } from './backButtonManager'
+import { endBusy } from './busy'
 
 export type DialogAnswer = 'confirm' | 'cancel' | 'back'
 
 /** Leaves the dialog that is open. The kit shows one at a time: the next takes its place. */
 let leave = () => {}
 
-/** Closes the dialog that is open, if any, unanswered. */
+/** Closes what stands over the page, if anything does: a dialog unanswered, the sign of work that nobody waits for. */
 export function leaveDialog() {
+  void endBusy()
   closeDialog()
   leave()
 }

@@ -22,22 +22,16 @@ function linkOf(extinfo: unknown) {
 }
 
 /** Opens what the mini program asked for when it started the app on iOS; each request once. */
-function openLaunchRecord() {
+async function openLaunchRecord() {
   const preferences = shell.sharedPreferences
   if (!isIOS() || !preferences) return
-  preferences.getString(
-    LAUNCH_RECORD,
-    '{}',
-    record => {
-      try {
-        const link = linkOf((JSON.parse(record) as { extinfo?: unknown }).extinfo)
-        if (link) preferences.del(LAUNCH_RECORD, () => enterRoute(link), ignore)
-      } catch (error) {
-        ignore(error)
-      }
-    },
-    ignore,
+  const record = await new Promise<string>((resolve, reject) =>
+    preferences.getString(LAUNCH_RECORD, '{}', resolve, reject),
   )
+  const link = linkOf((JSON.parse(record) as { extinfo?: unknown }).extinfo)
+  if (!link) return
+  await new Promise((resolve, reject) => preferences.del(LAUNCH_RECORD, resolve, reject))
+  enterRoute(link)
 }
 
 function openLaunchEvent({ extinfo }: { extinfo?: unknown }) {
@@ -50,11 +44,15 @@ function openLaunchEvent({ extinfo }: { extinfo?: unknown }) {
 }
 
 /** Opens the screen that the WeChat mini program has asked for, now and whenever it asks again. */
-export function launchFromWeChat() {
-  shell.wechat?.isInstalled(installed => {
-    if (!installed) return
-    openLaunchRecord()
+export async function launchFromWeChat() {
+  const { wechat } = shell
+  if (!wechat) return
+  try {
+    if (!(await new Promise((resolve, reject) => wechat.isInstalled(resolve, reject)))) return
     if (!listening) onShellEvent('wechat.launchFromWX', openLaunchEvent)
     listening = true
-  }, ignore)
+    await openLaunchRecord()
+  } catch (error) {
+    ignore(error)
+  }
 }

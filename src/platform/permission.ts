@@ -2,6 +2,7 @@ import { showFailToast } from 'vant'
 import { isAndroid } from './device'
 import { ask } from './dialogs'
 import { shell } from './shell/shell'
+import { within } from './shell/within'
 
 const PERMISSION_NAMES = {
   CAMERA: '相机',
@@ -21,7 +22,7 @@ export async function checkPermissions(keys: PermissionKey[]): Promise<void> {
     showFailToast('未找到插件，请重试')
     throw new Error('未找到插件，请重试')
   }
-  await Promise.all(
+  const checks = Promise.all(
     keys.map(
       key =>
         new Promise<void>((resolve, reject) => {
@@ -35,6 +36,7 @@ export async function checkPermissions(keys: PermissionKey[]): Promise<void> {
         }),
     ),
   )
+  await within(3000, checks)
 }
 
 export interface PermissionQuestion {

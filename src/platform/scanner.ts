@@ -5,16 +5,11 @@ import type { ScanResult } from './shell/shell'
 
 const FAILED = '扫码失败'
 
-let scanning = false
-
 /**
  * Reads one code with the camera; nothing when there is none, which the user has been told: a failure in the
  * scanner's own words, an empty result with `emptyText`. An empty text says nothing.
  */
 export async function scanCode(emptyText = '', failureText = FAILED): Promise<string | undefined> {
-  // The camera takes a moment to open, and a second tap would open it twice.
-  if (scanning) return undefined
-  scanning = true
   try {
     const result = await answerOf<ScanResult>((resolve, reject) =>
       pluginProxy.barcodeScanner('scan', resolve, reject),
@@ -24,18 +19,22 @@ export async function scanCode(emptyText = '', failureText = FAILED): Promise<st
   } catch (error) {
     if (failureText) showFailToast((error instanceof Error && error.message) || failureText)
     return undefined
-  } finally {
-    scanning = false
   }
 }
 
-/** Shows the camera over the box and hands on every code it reads, until `hideScan`. */
-export function innerScan(box: Element, read: (text: string) => void) {
+/**
+ * Shows the camera over the box and hands on every code it reads, until `hideScan`. `fail` is called when there is no
+ * camera to show.
+ */
+export function innerScan(box: Element, read: (text: string) => void, fail: () => void) {
   const { left, top, width, height, right, bottom } = box.getBoundingClientRect()
-  pluginProxy.ZandoroQrcodeScan(
+  const { reached } = pluginProxy.ZandoroQrcodeScan(
     'innerScan',
     ({ text }) => read(text),
-    error => console.warn('The scanner did not start', error),
+    error => {
+      console.warn('The scanner did not start', error)
+      fail()
+    },
     {
       left,
       top,
@@ -49,13 +48,18 @@ export function innerScan(box: Element, read: (text: string) => void) {
       ...(isIOS() && { disableBeepEnabled: false }),
     },
   )
+  void reached.then(isReached => isReached || fail())
 }
 
-/** Resolves once the camera is gone, or had never been there. */
-export function hideScan(): Promise<void> {
-  return new Promise(resolve => {
-    const done = () => resolve()
-    const hide = pluginProxy.ZandoroQrcodeScan('hideScan', done, done)
-    hide.error(done, true)
-  })
+/** Resolves once the camera is gone, had never been there, or does not tell. */
+export async function hideScan(): Promise<void> {
+  try {
+    await answerOf((resolve, reject) => {
+      const call = pluginProxy.ZandoroQrcodeScan('hideScan', resolve, reject)
+      call.error(undefined, true)
+      return call
+    })
+  } catch (error) {
+    console.warn('The scanner did not close', error)
+  }
 }

@@ -75,3 +75,22 @@ it('searches for what the camera has read', async () => {
   await expect.poll(() => popup.getByRole('searchbox').inputValue()).toBe('圆领T恤')
   await popup.getByText('女装圆领T恤').first().waitFor()
 })
+
+it('saves no invitation whose code cannot be drawn', async () => {
+  const page = await startOn({ platform: 'android' })
+  const code = {
+    headers: { 'access-control-allow-origin': 'https://other.example' },
+    contentType: 'image/svg+xml',
+    body: '<svg xmlns="http://www.w3.org/2000/svg" width="9" height="9" />',
+  }
+  await page.route('https://codes.example/*', route => route.fulfill(code))
+  await page.route('**/getSupplierQrCodeTicket*', route =>
+    route.fulfill({ json: { status: 200, data: { qrCodeUrl: 'https://codes.example/1.svg' } } }),
+  )
+  await goTo(page, 'supplierManagement')
+  await page.getByText('永利制衣厂').click()
+  await page.getByText('邀请绑定').click()
+  await page.getByRole('button', { name: '下载图片' }).click()
+  await page.getByText('生成图片失败').waitFor()
+  expect(await page.evaluate(() => window.testShell.callsOf('base64ToGallery'))).toEqual([])
+})

@@ -57,4 +57,13 @@ it('owes a supplier the sum of his bills, whatever is entered, paid and revoked'
   await page.getByText('成功下载PDF').waitFor()
   const files = await page.evaluate(() => Object.keys(window.testShell.files))
   expect(files.at(-1)).toMatch(`${FACTORY}的对账单-锦程制衣有限公司.pdf`)
+
+  // Nothing of what the ended login has begun lies over the next one.
+  await button(page, '前往分享').click()
+  await page.route('**/exportSupplierRecordSharePdf*', route =>
+    route.fulfill({ status: 403, json: { statusCode: 1403 } }),
+  )
+  await button(page, '分享').click()
+  await page.getByText('PDF工卡').click()
+  await page.getByPlaceholder('密码', { exact: true }).click()
 })

@@ -1,4 +1,16 @@
 import { render, type VNode } from 'vue'
+import { fetchForDrawing } from '@/platform/share/captureElement'
+import { within } from '@/platform/shell/within'
+
+/** A picture that is not to be had, or not soon, is left out with its place. */
+async function prepare(image: HTMLImageElement) {
+  try {
+    await within(5000, fetchForDrawing(image.src))
+    await image.decode()
+  } catch {
+    image.remove()
+  }
+}
 
 /** Draws a part out of sight, for as long as a picture of it is taken. */
 export async function drawAside<Result>(part: VNode, use: (drawn: HTMLElement | null) => Promise<Result>) {
@@ -7,8 +19,7 @@ export async function drawAside<Result>(part: VNode, use: (drawn: HTMLElement | 
   document.body.append(box)
   render(part, box)
   try {
-    // A picture that fails to load leaves its place empty.
-    await Promise.all([...box.querySelectorAll('img')].map(image => image.decode().catch(() => {})))
+    await Promise.all([...box.querySelectorAll('img')].map(prepare))
     return await use(box.firstElementChild as HTMLElement | null)
   } finally {
     render(null, box)

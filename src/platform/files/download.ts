@@ -26,7 +26,10 @@ function transfer(
   target: string,
 ): Promise<LocalFile | undefined> {
   return new Promise((resolve, reject) => {
-    const abort = () => running.abort()
+    const abort = () => {
+      running.abort()
+      resolve(undefined)
+    }
     Object.assign(running, { onprogress: onProgress })
     $bus.on('abort', abort)
     running.download(

@@ -1,5 +1,6 @@
 import { answerOf, pluginProxy } from '../shell/pluginProxy'
 import { openLocal, type LocalFile } from '../shell/shell'
+import { within } from '../shell/within'
 
 function read(file: File) {
   return new Promise<ArrayBuffer>((resolve, reject) => {
@@ -31,7 +32,7 @@ export async function takePhoto(): Promise<File | undefined> {
     const path = await answerOf<string>((resolve, reject) =>
       pluginProxy.ImagePicker('openCamera', resolve, reject, options),
     )
-    return path ? await photoAt(path) : undefined
+    return path ? await within(30_000, photoAt(path)) : undefined
   } catch {
     return undefined
   }

@@ -1,4 +1,5 @@
-import { closeToast, showLoadingToast } from 'vant'
+import { whileBusy } from '../busy'
+import { within } from '../shell/within'
 
 /** An older phone gives a blank picture, and no error, above this. */
 const MAX_AREA = 4096 * 4096
@@ -24,9 +25,35 @@ function clearSpannedRows(element: HTMLElement) {
   }
 }
 
-/** Draws the whole element, also what is scrolled out of view. */
+/**
+ * Fails when the picture cannot be drawn. A copy that the phone keeps from showing it may not name this page as
+ * one that may, since some servers do so only when asked.
+ */
+export async function fetchForDrawing(url: string) {
+  const load = () => {
+    const picture = new Image()
+    picture.crossOrigin = 'anonymous'
+    picture.src = url
+    return picture.decode()
+  }
+  await within(
+    20_000,
+    load().catch(async () => {
+      await fetch(url, { cache: 'reload' })
+      await load()
+    }),
+  )
+}
+
+/** Draws the whole element, also what is scrolled out of view. Fails rather than leave out a picture that it shows. */
 export async function renderElement(element: HTMLElement, scale: number): Promise<HTMLCanvasElement> {
   provideSegmenter()
+  const pictures = [...element.querySelectorAll('img')].filter(({ naturalWidth }) => naturalWidth > 0)
+  try {
+    await Promise.all(pictures.map(({ currentSrc }) => fetchForDrawing(currentSrc)))
+  } catch (error) {
+    throw new Error('生成图片失败', { cause: error })
+  }
   const { default: html2canvas } = await import('html2canvas-pro')
   const { scrollWidth: width, scrollHeight: height } = element
   return html2canvas(element, {
@@ -46,11 +73,6 @@ export async function renderElement(element: HTMLElement, scale: number): Promis
 
 /** The element as a JPEG data URL. */
 export async function captureElementToImage(element: HTMLElement, scale = 2, quality = 1): Promise<string> {
-  showLoadingToast({ message: '加载中...', forbidClick: true, duration: 2000 })
-  try {
-    const canvas = await renderElement(element, scale)
-    return canvas.toDataURL('image/jpeg', quality)
-  } finally {
-    closeToast()
-  }
+  const canvas = await whileBusy('加载中...', () => renderElement(element, scale), 2000)
+  return canvas.toDataURL('image/jpeg', quality)
 }

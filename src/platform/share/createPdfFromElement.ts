@@ -15,19 +15,24 @@ export interface PdfOptions {
   isSplitFn?: (part: Element) => boolean
 }
 
+/** Where the lines of a text stand. */
+function linesOf(part: Element) {
+  const text = document.createRange()
+  text.selectNodeContents(part)
+  return text.getClientRects()
+}
+
 function findPageStarts({ element, contentWidth = 550, isSplitFn }: PdfOptions, height: number) {
   const ratio = contentWidth / element.scrollWidth
   const origin = element.getBoundingClientRect().top
   const starts = createPageStarts(PAGE_HEIGHT - 2 * MARGIN)
+  const keep = ({ top, height }: DOMRect) => starts.keepTogether(ratio * (top - origin), ratio * height)
   const walk = (part: Element) => {
     const box = part.getBoundingClientRect()
-    const top = ratio * (box.top - origin)
-    if (part instanceof HTMLImageElement || isSplitFn?.(part)) {
-      starts.keepTogether(top, ratio * box.height)
-    } else {
-      starts.pass(top)
-      for (const inner of part.children) walk(inner)
-    }
+    if (part instanceof HTMLImageElement || isSplitFn?.(part)) return keep(box)
+    starts.pass(ratio * (box.top - origin))
+    if (part.children.length) for (const inner of part.children) walk(inner)
+    else for (const line of linesOf(part)) keep(line)
   }
   for (const part of element.children) walk(part)
   return starts.finish(height)

@@ -1,9 +1,10 @@
-import { closeToast, showFailToast, showLoadingToast } from 'vant'
+import { showFailToast } from 'vant'
 import type { OrderSignature } from '@/api/account.api'
 import type { ApiResponse } from '@/api/reply'
 import { MAKER_SITE, MINI_ORIGINID, MINI_SCENE, WEBPAGE_CDN_URL } from '@/common/constants'
 import { APP_ONLY } from '../shell/browserPlugins'
-import { answerOf, pluginProxy } from '../shell/pluginProxy'
+import { endBusy, showBusy } from '../busy'
+import { errorOf, pluginProxy } from '../shell/pluginProxy'
 import { shell } from '../shell/shell'
 import { captureElementToImage } from './captureElement'
 
@@ -21,7 +22,17 @@ export interface MiniProgramCard {
   hdImageData?: string
 }
 
-/** Lets the user send the card to a WeChat chat; false when he declines the permission. */
+/** Who has changed his mind knows why nothing was sent. */
+function tellRefusal(reason: unknown) {
+  const { message } = errorOf(reason)
+  if (/取消|cancel/i.test(message)) void endBusy()
+  else showFailToast(message || '分享失败')
+}
+
+/**
+ * Hands the card to WeChat, where the user chooses a chat; false when he declines the permission. Who stays there
+ * after sending it brings no answer, so nobody waits for one.
+ */
 export async function shareMiniProgramCard(card: MiniProgramCard): Promise<boolean> {
   const { title = '', description = '', webpageUrl, userName, path } = card
   const { thumb = `${MAKER_SITE}/m/img/share/logoShare.png`, hdImageData = thumb } = card
@@ -42,22 +53,11 @@ export async function shareMiniProgramCard(card: MiniProgramCard): Promise<boole
     miniprogramType: wechat.Mini.RELEASE,
   }
   const message = { message: { title, description, thumb, media }, scene: wechat.Scene.SESSION }
-  try {
-    const isSent = await answerOf<true>((resolve, reject) => {
-      const call = pluginProxy.wechat('share', message, () => resolve(true), reject)
-      // Not before: it would block taps on the question for the permission.
-      void call.reached.then(
-        isSharing =>
-          isSharing && showLoadingToast({ message: '加载中...', forbidClick: true, duration: 2000 }),
-      )
-      return call
-    })
-    if (isSent) closeToast()
-    return isSent ?? false
-  } catch (error) {
-    closeToast()
-    throw error
-  }
+  const { reached } = pluginProxy.wechat('share', message, endBusy, tellRefusal)
+  const isSharing = await reached
+  // Not before: it would block taps on the question for the permission.
+  if (isSharing) showBusy('加载中...', 2000)
+  return isSharing
 }
 
 type SharedDocument =
@@ -94,15 +94,23 @@ interface DocumentCard {
   sign: () => Promise<ApiResponse<OrderSignature>>
 }
 
+/** The sheet as a picture; nothing, after telling the user, when it cannot be drawn. */
+async function draw(sheet: DocumentCard['sheet']) {
+  try {
+    if (sheet) return await captureElementToImage(sheet)
+  } catch (error) {
+    console.warn('The sheet was not drawn', error)
+  }
+  showFailToast('生成图片失败')
+  return undefined
+}
+
 /** Shares a document with a partner, who opens it in the mini program. */
 export async function shareDocument({ document, title, sid, sheet, sign }: DocumentCard): Promise<boolean> {
-  if (!sheet) {
-    showFailToast('生成图片失败')
-    return false
-  }
   // One after the other: each has its own sign on the screen, and the picture's would wipe away a refusal.
   const { data } = await sign()
-  const hdImageData = await captureElementToImage(sheet)
+  const hdImageData = await draw(sheet)
+  if (!hdImageData) return false
   return shareMiniProgramCard({
     title,
     hdImageData,

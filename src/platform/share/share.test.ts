@@ -74,6 +74,23 @@ it('leads a share card to its document', async () => {
   expect(await declined).toBe(false)
 })
 
+it('waits for no answer of WeChat, but tells a refusal', async () => {
+  installShell()
+  const card = { webpageUrl: 'https://a.cn/app', userName: 'gh_1', path: 'pages/1' }
+  window.testShell.holdNext('wechat.share')
+  expect(await shareMiniProgramCard(card)).toBe(true)
+  window.testShell.answerLate()
+
+  const told = async (reason: string) => {
+    window.testShell.failNext('wechat.share', reason)
+    await shareMiniProgramCard(card)
+    await settled()
+    return document.body.textContent
+  }
+  expect(await told('未安装微信')).toContain('未安装微信')
+  expect(await told('用户取消')).not.toContain('用户取消')
+})
+
 it.each<[string, [top: number, height: number][], number, number[]]>([
   [
     'one page',

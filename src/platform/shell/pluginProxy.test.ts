@@ -31,6 +31,24 @@ describe('in the shell', () => {
     expect(document.body.textContent).toContain('相机被占用')
   })
 
+  it('reads on after a scan that is answered too late', async () => {
+    installShell()
+    vi.useFakeTimers()
+    window.testShell.nextScan('SC0004')
+    window.testShell.nextScan('SC0005')
+    window.testShell.holdNext('barcodeScanner.scan')
+    const unanswered = scanCode()
+    await vi.advanceTimersByTimeAsync(3000)
+    document.body.click()
+    expect(await unanswered).toBeUndefined()
+
+    const next = scanCode()
+    window.testShell.answerLate()
+    await vi.advanceTimersByTimeAsync(1)
+    vi.useRealTimers()
+    expect(await next).toBe('SC0005')
+  })
+
   it.each([
     ['同意', 'SC0003', 1, ''],
     ['不同意', undefined, 0, '未获取相机和存储权限'],

@@ -1,7 +1,9 @@
 import { showFailToast } from 'vant'
 import { APP_ONLY, browserEnvPlugins } from './browserPlugins'
 import { askForPermission, type PermissionKey, type PermissionQuestion } from '../permission'
+import { leavePage, type Visit } from './away'
 import { shell } from './shell'
+import { pause } from './within'
 
 interface PermissionSpec extends PermissionQuestion {
   /** True for a call that needs none of them. */
@@ -11,7 +13,18 @@ interface PermissionSpec extends PermissionQuestion {
 interface Entry {
   plugin: () => object | undefined
   permission?: PermissionSpec
+  /** It leads the user away from the page, to the camera or to another app. */
+  leaves?: true
+  /**
+   * How long an answer is waited for, in milliseconds: from the call, or from the user's return. Any may stay out:
+   * the phone ends the camera, or the user stays in the other app.
+   */
+  patience: number
 }
+
+/** For work on the phone itself, and for what takes a picture. */
+const ANSWER = 3000
+const PICTURE = 30_000
 
 const CAMERA_AND_STORAGE: PermissionKey[] = ['CAMERA', 'WRITE_EXTERNAL_STORAGE']
 const STORAGE: PermissionKey[] = ['WRITE_EXTERNAL_STORAGE']
@@ -28,21 +41,26 @@ function sharesOneFile(method: string, [options]: readonly unknown[]) {
 }
 
 const entries = {
-  toast: { plugin: () => shell.toast },
-  datePicker: { plugin: () => shell.datePicker },
-  barcodeScanner: { plugin: () => shell.barcodeScanner, permission: scanning },
+  toast: { plugin: () => shell.toast, patience: ANSWER },
+  datePicker: { plugin: () => shell.datePicker, leaves: true, patience: 0 },
+  barcodeScanner: { plugin: () => shell.barcodeScanner, leaves: true, patience: 0, permission: scanning },
   ImagePicker: {
     plugin: () => shell.imagePicker,
+    leaves: true,
+    // Photos are turned upright after the camera has closed.
+    patience: PICTURE,
     permission: {
       list: CAMERA_AND_STORAGE,
       tips: '为了能使用手机拍照或选择图片上传，请同意我们获取拍照和存储权限',
       errTips: '未获取拍照和存储权限',
     },
   },
-  cameraService: { plugin: () => shell.camera },
-  clipboard: { plugin: () => shell.clipboard },
+  cameraService: { plugin: () => shell.camera, leaves: true, patience: PICTURE },
+  clipboard: { plugin: () => shell.clipboard, patience: ANSWER },
   contacts: {
     plugin: () => shell.contacts,
+    leaves: true,
+    patience: 0,
     permission: {
       list: ['READ_CONTACTS'],
       tips: '为了能在app中读取手机通讯录联系人，请同意我们获取通讯录联系人权限',
@@ -51,6 +69,8 @@ const entries = {
   },
   socialsharing: {
     plugin: () => shell.socialSharing,
+    leaves: true,
+    patience: 0,
     permission: {
       list: STORAGE,
       tips: '为了能成功分享一张或多张图片，请同意我们获取存储权限',
@@ -60,35 +80,40 @@ const entries = {
   },
   wechat: {
     plugin: () => shell.wechat,
+    leaves: true,
+    patience: 0,
     permission: {
       list: STORAGE,
       tips: '为了能成功分享图片或者分享小程序到微信，请同意我们获取存储权限',
       errTips: '分享失败',
     },
   },
-  qqShare: { plugin: () => shell.qq },
-  scanner: { plugin: () => shell.scanner },
+  qqShare: { plugin: () => shell.qq, leaves: true, patience: 0 },
+  scanner: { plugin: () => shell.scanner, leaves: true, patience: 0 },
   saveImageToAlbum: {
     plugin: () => shell.imageAlbum,
+    patience: PICTURE,
     permission: {
       list: STORAGE,
       tips: '为了能成功保存图片文件，请同意我们获取存储权限',
       errTips: '保存图片文件失败',
     },
   },
-  MediaScannerPlugin: { plugin: () => shell.mediaScanner },
+  MediaScannerPlugin: { plugin: () => shell.mediaScanner, patience: ANSWER },
   base64ToGallery: {
     plugin: () => shell.base64ToGallery,
+    patience: PICTURE,
     permission: {
       list: STORAGE,
       tips: '为了保存图片文件，请同意我们获取存储权限',
       errTips: '保存图片文件失败',
     },
   },
-  backgroundMode: { plugin: () => shell.backgroundMode },
-  media: { plugin: () => shell.media },
+  backgroundMode: { plugin: () => shell.backgroundMode, patience: ANSWER },
+  media: { plugin: () => shell.media, patience: ANSWER },
   ZandoroQrcodeScan: {
     plugin: () => shell.qrcodeScan,
+    patience: ANSWER,
     // Taking the camera picture away again needs no permission.
     permission: { ...scanning, skip: method => method === 'hideScan' },
   },
@@ -113,6 +138,8 @@ export interface PluginCall {
   error(run?: () => void, quiet?: boolean): void
   /** Whether the plugin was reached; false also when the user declined the permissions. */
   reached: Promise<boolean>
+  /** Resolves when no answer is due any more, and rejects when it has stayed out. */
+  over: () => Promise<void>
 }
 
 type PluginProxy = {
@@ -133,48 +160,79 @@ function unserved(tell: () => void): PluginCall {
       run?.()
     },
     reached: Promise.resolve(false),
+    over: () => Promise.resolve(),
   }
 }
 
-const served = (reached: Promise<boolean>): PluginCall => ({ error: () => {}, reached })
+const inBrowser: PluginCall = {
+  error: () => {},
+  reached: Promise.resolve(true),
+  over: () => Promise.resolve(),
+}
 
 function callInBrowser(key: string, args: unknown[]): PluginCall {
   const { toast, clipboard } = browserEnvPlugins
   if (key === 'toast.show') toast(...(args as Parameters<typeof toast>))
   else if (key === 'clipboard.copy') clipboard(...(args as Parameters<typeof clipboard>))
   else if (key !== 'toast.hide') return unserved(() => toast(APP_ONLY))
-  return served(Promise.resolve(true))
+  return inBrowser
 }
+
+/** The callbacks among the arguments also tell that the user is back. */
+const endingWith = (visit: Visit, args: unknown[]) =>
+  args.map(arg => {
+    if (typeof arg !== 'function') return arg
+    return (...answer: unknown[]) => {
+      visit.end()
+      Reflect.apply(arg, undefined, answer)
+    }
+  })
 
 function call(name: PluginName, method: string, args: unknown[]): PluginCall {
   if (!shell.present) return callInBrowser(method ? `${name}.${method}` : name, args)
 
-  const { plugin, permission }: Entry = entries[name]
+  const { plugin, permission, leaves, patience }: Entry = entries[name]
   const target = plugin()
   const operation: unknown = method ? target && Reflect.get(target, method) : target
   if (typeof operation !== 'function') return unserved(() => showFailToast('未找到插件，请重试'))
 
+  let visit: Visit | undefined
   const start = () => {
-    Reflect.apply(operation, target, args)
+    visit = leaves && leavePage()
+    if (leaves && !visit) return false
+    Reflect.apply(operation, target, visit ? endingWith(visit, args) : args)
     return true
   }
-  if (!permission || permission.skip?.(method, args)) return served(Promise.resolve(start()))
-  return served(askForPermission(permission).then(may => may && start()))
+  const isFree = !permission || permission.skip?.(method, args)
+  const reached = isFree ? Promise.resolve(start()) : askForPermission(permission).then(may => may && start())
+  return {
+    error: () => {},
+    reached,
+    async over() {
+      if (!(await reached)) return
+      await visit?.back
+      if (patience) await pause(patience)
+      if (!visit) throw new Error('')
+    },
+  }
 }
 
 /** Plugins give a text, a record with a message, or nothing. */
-function errorOf(reason: unknown) {
+export function errorOf(reason: unknown) {
   const text = typeof reason === 'string' ? reason : (Object(reason) as { message?: unknown }).message
   return new Error(typeof text === 'string' ? text : '', { cause: reason })
 }
 
-/** The answer of a plugin that takes callbacks; nothing when it was not reached. */
+/**
+ * The answer of a plugin that takes callbacks; nothing when it was not reached, or when the user has come back
+ * without one. It always ends, so a button may wait for it.
+ */
 export function answerOf<Answer>(
   call: (resolve: (answer: Answer) => void, reject: (reason?: unknown) => void) => PluginCall,
 ) {
   return new Promise<Answer | undefined>((resolve, reject) => {
-    const { reached } = call(resolve, reason => reject(errorOf(reason)))
-    void reached.then(isReached => isReached || resolve(undefined))
+    const { over } = call(resolve, reason => reject(errorOf(reason)))
+    over().then(() => resolve(undefined), reject)
   })
 }
 

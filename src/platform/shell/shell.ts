@@ -7,6 +7,7 @@ import {
   type ServiceVideo,
   type SingleShotScanner,
 } from './nativeBridges'
+import { within } from './within'
 
 type Success<Value = unknown> = (value: Value) => void
 type Failure<Reason = unknown> = (reason: Reason) => void
@@ -474,11 +475,15 @@ export function openLocal<Entry extends LocalFile | LocalFolder>(url: string): P
 }
 
 /** Whether the shell has the key that a release must be signed for. */
-export function hasPublisherKey(): Promise<boolean> {
-  return new Promise(resolve => {
-    const answer = (key: string | null) => resolve(Boolean(key))
-    bridge()?.exec(answer, () => resolve(false), 'CodePush', 'getPublicKey', [])
-  })
+export async function hasPublisherKey(): Promise<boolean> {
+  const key = new Promise((resolve, reject) =>
+    bridge()?.exec(resolve, reject, 'CodePush', 'getPublicKey', []),
+  )
+  try {
+    return Boolean(await within(3000, key))
+  } catch {
+    return false
+  }
 }
 
 /** Lets the native side open a link. */

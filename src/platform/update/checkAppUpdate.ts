@@ -8,6 +8,7 @@ import { openLink } from '../openLink'
 import { isAndroid, isIOS } from '../device'
 import { nativeToast } from '../shell/nativeDialogs'
 import { shell, type NativeUpdate } from '../shell/shell'
+import { within } from '../shell/within'
 import { startHotUpdate } from './hotUpdate'
 import { isDownloadingUpdate } from './syncReactions'
 
@@ -60,7 +61,7 @@ function tellFailure(reason: unknown) {
 }
 
 async function checkAndroid(updateApp: NativeUpdate, quiet: boolean) {
-  const newerApp = await findNewerApp(updateApp)
+  const newerApp = await within(10_000, findNewerApp(updateApp))
   if (!newerApp) await startHotUpdate(quiet)
   return newerApp
 }

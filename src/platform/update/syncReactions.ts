@@ -11,12 +11,18 @@ interface Reactions {
   /** By status; the others need no word. */
   on: Record<number, () => void>
   progress(progress: Progress): void
+  /** Takes away what shows the progress. */
+  hide(): void
 }
 
 const { UP_TO_DATE, UPDATE_INSTALLED, ERROR, DOWNLOADING_PACKAGE, INSTALLING_UPDATE } = SYNC_STATUS
 const NOTHING_NEW = '应用版本已是最新！'
 
+/** A download that has told nothing for so long, in milliseconds, has ended without a word. */
+const SILENCE = 60_000
+
 let downloading = false
+let silence: ReturnType<typeof setTimeout> | undefined
 
 export const isDownloadingUpdate = () => downloading
 
@@ -44,6 +50,7 @@ function androidReactions(tellNothingNew: () => void): Reactions {
       if (receivedBytes === totalBytes) bar?.dismiss()
       else bar?.setProgress(Math.floor((receivedBytes / totalBytes) * 100))
     },
+    hide: () => bar?.dismiss(),
   }
 }
 
@@ -71,6 +78,7 @@ function iosReactions(tellNothingNew: () => void): Reactions {
         if (downloading) show(`共${megabytes(totalBytes)}MB, 已下载${megabytes(receivedBytes)}MB ...`)
       }, 300)
     },
+    hide: () => indicator?.hide(),
   }
 }
 
@@ -79,11 +87,24 @@ export function syncReactions(quiet: boolean) {
   const tellNothingNew = () => {
     if (!quiet) nativeToast(NOTHING_NEW)
   }
-  const { on, progress } = isAndroid() ? androidReactions(tellNothingNew) : iosReactions(tellNothingNew)
+  const { on, progress, hide } = isAndroid() ? androidReactions(tellNothingNew) : iosReactions(tellNothingNew)
+  const giveUp = () => {
+    downloading = false
+    hide()
+    nativeToast('更新失败，请重试！')
+  }
+  const listen = () => {
+    clearTimeout(silence)
+    if (downloading) silence = setTimeout(giveUp, SILENCE)
+  }
   return {
-    onProgress: progress,
+    onProgress(made: Progress) {
+      listen()
+      progress(made)
+    },
     onStatus(status: number) {
       downloading = status === DOWNLOADING_PACKAGE
+      listen()
       on[status]?.()
     },
   }

@@ -39,6 +39,9 @@ export interface TestShell {
   callsOf(name: string): unknown[][]
   /** Lets the next call of this name fail. */
   failNext(name: string, reason?: unknown): void
+  /** Leaves the next call of this name without an answer, until `answerLate`. */
+  holdNext(name: string): void
+  answerLate(): void
 
   ready(): void
   pressBack(): void
@@ -81,6 +84,8 @@ export function installShell(setup: ShellSetup = {}) {
   type Answer = (value: unknown) => void
   const { platform = 'android', refused = [], newestVersion = '6.27.0' } = setup
   const failures = new Map<string, unknown>()
+  const holds = new Set<string>()
+  let held: (() => void)[] = []
   const scans: string[] = []
   let isReady = false
   let holdsDownload = false
@@ -101,7 +106,9 @@ export function installShell(setup: ShellSetup = {}) {
     const fails = failures.has(name)
     const result = fails ? failures.get(name) : value
     failures.delete(name)
-    setTimeout(() => ((fails ? failure : success) as Answer | undefined)?.(result))
+    const reply = () => ((fails ? failure : success) as Answer | undefined)?.(result)
+    if (holds.delete(name)) held.push(reply)
+    else setTimeout(reply)
   }
 
   const raise = (name: string, fields: object = {}) => {
@@ -167,6 +174,11 @@ export function installShell(setup: ShellSetup = {}) {
     calls: [],
     callsOf: name => testShell.calls.filter(call => call.name === name).map(call => call.args),
     failNext: (name, reason = '') => void failures.set(name, reason),
+    holdNext: name => void holds.add(name),
+    answerLate() {
+      for (const reply of held) reply()
+      held = []
+    },
     ready() {
       isReady = true
       raise('deviceready')

@@ -1,7 +1,8 @@
-import { closeToast, showLoadingToast, showToast } from 'vant'
+import { showToast } from 'vant'
 import { getSignature } from '@/api/account.api'
 import { RequestError } from '@/api/client'
 import { endOfDay, startOfDay } from '@/common/dates'
+import { whileBusy } from '@/platform/busy'
 import { shareDocument } from '@/platform/share/miniProgramCard'
 import { sharePdf } from '@/platform/share/sharePdf'
 import { useUserStore } from '@/store/user'
@@ -35,21 +36,22 @@ export function shareStatementCard({ supplier, days }: Statement, sheet: HTMLEle
   })
 }
 
+/** A server may also answer that there is nothing to send. */
+const isPdf = (content: ArrayBuffer) => new TextDecoder().decode(content.slice(0, 5)) === '%PDF-'
+
 async function loadPdf({ supplier, days: [first, last] }: Statement) {
-  showLoadingToast({ message: '下载中...', forbidClick: true, duration: 0 })
+  const body = { supplierId: supplier.id, createTimeBegin: startOfDay(first), createTimeEnd: endOfDay(last) }
   try {
-    const pdf = await exportSupplierRecordSharePdf({
-      body: { supplierId: supplier.id, createTimeBegin: startOfDay(first), createTimeEnd: endOfDay(last) },
-      hideLoading: true,
-      noErrorToast: true,
-    })
-    closeToast()
-    return new Blob([pdf], { type: 'application/pdf' })
+    const pdf = await whileBusy('下载中...', () =>
+      exportSupplierRecordSharePdf({ body, hideLoading: true, noErrorToast: true }),
+    )
+    if (isPdf(pdf)) return new Blob([pdf], { type: 'application/pdf' })
+    showToast('pdf下载失败')
   } catch (error) {
     showToast('pdf下载失败')
     if (!(error instanceof RequestError)) throw error
-    return undefined
   }
+  return undefined
 }
 
 export async function shareStatementPdf(statement: Statement) {

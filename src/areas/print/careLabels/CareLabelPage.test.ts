@@ -43,6 +43,18 @@ it.each([
   expect(window.testShell.callsOf('BluetoothPrinter.printInstructions')).toHaveLength(1)
 })
 
+it('prints on another printer when one does not answer', async () => {
+  const { tap } = await open()
+  vi.useFakeTimers()
+  for (const prints of [0, 1]) {
+    if (!prints) window.testShell.holdNext('BluetoothPrinter.open')
+    await tap('洗水唛打印机')
+    await vi.advanceTimersByTimeAsync(16_000)
+    expect(window.testShell.callsOf('BluetoothPrinter.printInstructions')).toHaveLength(prints)
+    if (!prints) expect(document.body.textContent).toContain('无法连接打印机')
+  }
+})
+
 it('does not let the list jump while the phone searches, and is silent once it was left', async () => {
   const { page } = await open()
   vi.useFakeTimers()

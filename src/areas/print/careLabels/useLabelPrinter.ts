@@ -5,9 +5,13 @@ import { hideLoading, showLoading } from '@/platform/loading'
 import type { BluetoothDevice } from '@/platform/shell/nativeBridges'
 import { checkPermissions } from '@/platform/permission'
 import { shell } from '@/platform/shell/shell'
+import { pause } from '@/platform/shell/within'
 
 /** A phone that searches reports what it has found far more often than anybody can read it. */
 const PAUSE = 4750
+
+/** How long a printer may take to answer, in milliseconds. One that is switched off may never do so. */
+const PATIENCE = 15_000
 
 /** On Android, whoever sees the devices nearby could tell where the phone is. */
 async function maySearch() {
@@ -36,9 +40,10 @@ export function useLabelPrinter() {
   const unpaired = shallowRef<BluetoothDevice[]>([])
   let hasLeft = false
 
-  /** What the plugin answers. Once the screen was left, that concerns nobody. */
+  /** What the plugin answers, or a failure when that takes too long. Once the screen was left, it concerns nobody. */
   const answer = <Answer>(
     call: (success: (answer: Answer) => void, failure: (reason: unknown) => void) => void,
+    patience?: number,
   ) =>
     new Promise<Answer>((resolve, reject) => {
       const settle =
@@ -46,6 +51,7 @@ export function useLabelPrinter() {
         (value: Value) =>
           void setTimeout(() => hasLeft || end(value))
       call(settle(resolve), settle(reject))
+      if (patience) setTimeout(settle(reject), patience)
     })
 
   async function load() {
@@ -53,9 +59,9 @@ export function useLabelPrinter() {
     if (!plugin) return tell('未找到蓝牙插件')
     showLoading()
     try {
-      if (await maySearch()) paired.value = await answer(plugin.list)
+      if (await maySearch()) paired.value = await answer(plugin.list, PATIENCE)
     } catch (reason) {
-      tell(reason)
+      tell(reason, '未找到蓝牙设备，请确认蓝牙已打开')
     } finally {
       hideLoading()
     }
@@ -68,15 +74,20 @@ export function useLabelPrinter() {
   /** Prints what the server has made for the printer, unread. */
   async function print({ id }: BluetoothDevice, data: unknown) {
     if (!plugin) return
+    showLoading()
     try {
-      await answer((success, failure) => plugin.open(success, failure, id))
+      await answer((success, failure) => plugin.open(success, failure, id), PATIENCE)
     } catch (reason) {
       return tell(reason, '无法连接打印机，请确认打印机已开启并在手机附近')
+    } finally {
+      hideLoading()
     }
     const printed = answer<string>((success, failure) =>
       plugin.printInstructions(success, failure, data, '1', ''),
     )
-    await printed.then(tell, reason => tell(reason, '打印失败，请检查打印机后重试'))
+    const told = printed.then(tell, reason => tell(reason, '打印失败，请检查打印机后重试'))
+    // Many labels take long. Whoever taps again after a while means it.
+    await Promise.race([told, pause(PATIENCE)])
   }
 
   if (plugin) {
