@@ -4,7 +4,7 @@ import { openingRoute } from './openingRoute'
 import { routerRecords } from './routerRecords'
 import { ROUTES, type RouteName } from './routes'
 import type { ScreenInputs } from './screens'
-import { openVisit, send, settleVisit } from './visits'
+import { openVisit, send, settleVisit, stateOf } from './visits'
 
 /** The one router. Its screens are added at start, by the floor that knows them. */
 export const router = createRouter({ history: createWebHashHistory(), routes: [] })
@@ -90,11 +90,12 @@ export async function openScreen(
 ) {
   completeRoutes()
   const target = { name, query: texts(query), params: inPath(name, params) }
-  const takeBack = send(router.resolve(target).fullPath, { query, params })
+  const address = router.resolve(target).fullPath
+  const takeBack = send(address, { query, params })
   // The address alone cannot tell two payloads apart.
   const force = Object.keys(query).length + Object.keys(params).length > 0
   try {
-    await router.push({ ...target, replace, force })
+    await router.push({ ...target, replace, force, state: stateOf(address, { query, params }) })
   } finally {
     takeBack()
   }

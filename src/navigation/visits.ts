@@ -34,10 +34,10 @@ export function send(address: string, visit: Visit) {
 /** Some 500 lines of a document: more would make every step of the history slow. */
 const LONGEST = 100_000
 
-/** Beside the address the browser keeps the payload over a reload of the page, for the user who has opened it. */
-function keepOverReload(entry: Entry) {
-  const visit = JSON.stringify({ ...entry, user: useUserStore().userLoginInfo.id })
-  window.history.replaceState({ ...window.history.state, visit: visit.length > LONGEST ? '' : visit }, '')
+/** What the browser keeps beside the address over a reload of the page, for the user who has opened it. */
+export function stateOf(address: string, visit: Visit) {
+  const text = JSON.stringify({ address, ...visit, user: useUserStore().userLoginInfo.id })
+  return { visit: text.length > LONGEST ? '' : text }
 }
 
 function keptOverReload(): Entry | undefined {
@@ -72,9 +72,7 @@ export function settleVisit(to: RouteLocationNormalized) {
     return
   }
   for (const ahead of entries.keys()) if (ahead > here) entries.delete(ahead)
-  const entry = { address: to.fullPath, ...visit }
-  entries.set(here, entry)
-  keepOverReload(entry)
+  entries.set(here, { address: to.fullPath, ...visit })
 }
 
 /** Nothing that one user has opened reaches the next. */

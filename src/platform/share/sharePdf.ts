@@ -1,4 +1,5 @@
-import { closeToast, showFailToast, showLoadingToast, showToast } from 'vant'
+import { showFailToast, showToast } from 'vant'
+import { blockTaps } from '../blockTaps'
 import { ask } from '../dialogs'
 import { writeFileToCache } from '../files/writeFileToCache'
 import { createPdfFromElement, type PdfOptions } from './createPdfFromElement'
@@ -31,10 +32,10 @@ export async function shareAsPdf(
   isSplitFn?: PdfOptions['isSplitFn'],
 ) {
   if (!element) return
-  showLoadingToast({ message: '下载中...', forbidClick: true, duration: 0 })
   try {
-    const pdf = await createPdfFromElement({ element, contentWidth: 560, scale: 1.5, isSplitFn })
-    closeToast()
+    const pdf = await blockTaps('下载中...', () =>
+      createPdfFromElement({ element, contentWidth: 560, scale: 1.5, isSplitFn }),
+    )
     await sharePdf(fileName, pdf)
   } catch (error) {
     showFailToast(error instanceof Error ? error.message : '生成PDF失败')

@@ -1,7 +1,8 @@
-import { closeToast, showLoadingToast, showToast } from 'vant'
+import { showToast } from 'vant'
 import { getSignature } from '@/api/account.api'
 import { RequestError } from '@/api/client'
 import { endOfDay, startOfDay } from '@/common/dates'
+import { blockTaps } from '@/platform/blockTaps'
 import { shareDocument } from '@/platform/share/miniProgramCard'
 import { sharePdf } from '@/platform/share/sharePdf'
 import { useUserStore } from '@/store/user'
@@ -36,14 +37,14 @@ export function shareStatementCard({ supplier, days }: Statement, sheet: HTMLEle
 }
 
 async function loadPdf({ supplier, days: [first, last] }: Statement) {
-  showLoadingToast({ message: '下载中...', forbidClick: true, duration: 0 })
   try {
-    const pdf = await exportSupplierRecordSharePdf({
-      body: { supplierId: supplier.id, createTimeBegin: startOfDay(first), createTimeEnd: endOfDay(last) },
-      hideLoading: true,
-      noErrorToast: true,
-    })
-    closeToast()
+    const pdf = await blockTaps('下载中...', () =>
+      exportSupplierRecordSharePdf({
+        body: { supplierId: supplier.id, createTimeBegin: startOfDay(first), createTimeEnd: endOfDay(last) },
+        hideLoading: true,
+        noErrorToast: true,
+      }),
+    )
     return new Blob([pdf], { type: 'application/pdf' })
   } catch (error) {
     showToast('pdf下载失败')
