@@ -4,7 +4,6 @@ import type { RouteName } from './routes'
 import { visitOf } from './visits'
 
 /** The screens by their routes. Each area adds its own, so that the compiler knows what they take. */
-// oxlint-disable-next-line typescript/no-empty-object-type
 export interface Screens {}
 
 type PropsOf<Screen> = Screen extends () => Promise<{
