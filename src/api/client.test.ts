@@ -129,7 +129,7 @@ it.each<[string, Reply, object, string, string[]]>([
     { body: { status: 410, message: '已失效' } },
     { noErrorToast: true },
     'waiting',
-    ['toast 已失效', 'login ended'],
+    ['login ended', 'toast 已失效'],
   ],
   ['login ended, judged by the caller', { body: { status: 410 } }, { noErrorPop: true }, 'done', []],
   ['403 with 1403', { http: 403, body: { statusCode: 1403 } }, {}, 'waiting', ['login ended']],
@@ -149,7 +149,7 @@ it.each<[string, Reply, object, string, string[]]>([
     { body: { status: 410, message: '已失效' } },
     { responseType: 'arraybuffer' },
     'waiting',
-    ['toast 已失效', 'login ended'],
+    ['login ended', 'toast 已失效'],
   ],
   ['a PDF', { type: 'application/pdf;charset=UTF-8', body: '%PDF' }, {}, 'done', []],
 ])('%s', async (_, reply, options, ending, messages) => {
@@ -186,7 +186,7 @@ it('ends a login once, and lets nothing that it asked for reach the next', async
   const ended = { body: { status: 410, message: '已失效' } }
   const burst = Promise.all([outcome(ended), outcome(ended), outcome('offline')])
   expect(await burst).toEqual(['waiting', 'waiting', 'waiting'])
-  expect(shown).toEqual(['toast 已失效', 'login ended'])
+  expect(shown).toEqual(['login ended', 'toast 已失效'])
 
   token = 'T'
   const late = outcome({ body: { status: 200 } })

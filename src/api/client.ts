@@ -195,9 +195,10 @@ async function answered({ data, headers }: AxiosResponse<unknown>, config: Reque
 
   const message = body.message || body.content || config.failureText || (done ? NO_DATA : UNKNOWN_ERROR)
   if (body.status === 410) {
+    const ended = endLogin()
     // Whichever request hears it first: the user is told why he has to log in again.
     page.toast(message)
-    return endLogin()
+    return ended
   }
   if (body.status === 411) {
     void page.alert(body.message || UNKNOWN_ERROR)

@@ -15,7 +15,10 @@ export function ignoreShownErrors(app: App) {
 /** Screens come when they are needed. One that the network has failed once, web views do not ask for again. */
 export function offerReload() {
   addEventListener('vite:preloadError', async () => {
-    const question = { message: '网络异常，页面未能加载', confirmButtonText: '重新加载' }
+    const question = {
+      message: '网络异常，页面未能加载。重新加载后，未保存的内容将丢失。',
+      confirmButtonText: '重新加载',
+    }
     if (await confirm(question)) location.reload()
   })
 }

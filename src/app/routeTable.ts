@@ -1,7 +1,6 @@
 import type { RouteComponent, RouteRecordRaw } from 'vue-router'
 import { accountScreens } from '@/areas/account/screens'
 import { basedataScreens } from '@/areas/basedata/screens'
-import { deliveryScreens } from '@/areas/delivery/screens'
 import { designScreens } from '@/areas/design/screens'
 import { financeScreens } from '@/areas/finance/screens'
 import { finishedInScreens } from '@/areas/finished-in/screens'
@@ -22,7 +21,7 @@ import { wageScreens } from '@/areas/wage/screens'
 import { warehouseDocsScreens } from '@/areas/warehouse-docs/screens'
 import { workbenchScreens } from '@/areas/workbench/screens'
 import { ROUTES, type RouteName, type RouteRow } from '@/navigation/routes'
-import { visitOf } from '@/navigation/visits'
+import { screenInputs } from '@/navigation/screens'
 
 type Screen = () => Promise<{ default: RouteComponent }>
 
@@ -30,7 +29,6 @@ type Screen = () => Promise<{ default: RouteComponent }>
 const screens: Record<RouteName, Screen> = {
   ...accountScreens,
   ...basedataScreens,
-  ...deliveryScreens,
   ...designScreens,
   ...financeScreens,
   ...finishedInScreens,
@@ -53,13 +51,13 @@ const screens: Record<RouteName, Screen> = {
 }
 
 function record(name: RouteName, row: RouteRow): RouteRecordRaw {
-  const { path, redirect, inputs, within: _, ...meta } = row
+  const { path, redirect, within: _, ...meta } = row
   return {
     name,
     path,
     component: screens[name],
     ...(redirect ? { redirect } : {}),
-    props: inputs ? route => inputs(visitOf(route)) : false,
+    props: route => screenInputs(name, route),
     meta,
   } as RouteRecordRaw
 }

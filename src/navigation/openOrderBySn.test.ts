@@ -115,12 +115,12 @@ it.each([
 })
 
 it.each([
-  ['AddPurchaseOrder', '1', 'AddPurchaseOrder?mode=1#id=6'],
-  ['PickingReturnOrder', true, 'PickingReturnOrder?isPick=true#id=6'],
-  ['PickingReturnOrder', '1', 'PickingReturnOrder?#id=6'],
-  ['PurchaseRetailOrder', undefined, 'PurchaseRetailOrder?pageMode=0#id=6'],
-  ['InventoryOrder', 1, 'InventoryOrder?#id=6'],
-] as const)('the editor %s in mode %s opens as %s', async (name, mode, screen) => {
-  openOrderEditor(name, mode, { id: 6 })
-  expect(await opened()).toBe(screen)
+  ['AddPurchaseOrder', '1', { mode: 1 }],
+  ['PickingReturnOrder', true, { isPick: true }],
+  ['PickingReturnOrder', '1', {}],
+  ['InventoryOrder', 1, {}],
+] as const)('the editor %s in mode %s opens with %o', async (name, mode, query) => {
+  const params = { material: { id: 6 } }
+  openOrderEditor(name, mode, params)
+  expect(await arrival()).toEqual({ name, query, params })
 })

@@ -2,7 +2,7 @@ import { checkMenuSysConfig } from './menuGate'
 import { checkAuthorityWithToast } from '@/store/authority'
 import { useUserStore } from '@/store/user'
 import { ORDER_SN_PREFIXES, type DocumentType, type NumberedRecord } from './orderSnPrefixes'
-import { navigate } from './router'
+import { openScreen } from './router'
 
 type Payload = Record<string, unknown>
 
@@ -28,7 +28,7 @@ async function open(
   if (!(await checkAuthorityWithToast(permission, Array.isArray(permission)))) return
 
   const number = numberKey ? { [numberKey]: sn } : {}
-  await navigate(route, {
+  await openScreen(route, {
     query: asParam === 'only' ? {} : { ...number, ...query, ...ownQuery?.(record) },
     params: { ...params, ...(asParam && { ordersSn: sn }) },
   })

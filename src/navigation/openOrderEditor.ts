@@ -1,4 +1,4 @@
-import { navigate } from './router'
+import { openScreen } from './router'
 import type { RouteName } from './routes'
 
 type EditorMode = number | string | boolean
@@ -6,11 +6,10 @@ type EditorMode = number | string | boolean
 function editorQuery(name: RouteName, mode?: EditorMode) {
   if (name === 'AddPurchaseOrder') return { mode: Number(mode) }
   if (name === 'PickingReturnOrder' && mode === true) return { isPick: true }
-  if (name === 'PurchaseRetailOrder') return { pageMode: 0 }
   return {}
 }
 
-/** Opens the editor of a new document; the params may name what it begins with, such as a material. */
-export function openOrderEditor(name: RouteName, mode?: EditorMode, params?: Record<string, unknown>) {
-  void navigate(name, { query: editorQuery(name, mode), params })
+/** Opens the editor of a new document, for a material if one is given. */
+export function openOrderEditor(name: RouteName, mode?: EditorMode, params?: { material: { id: number } }) {
+  void openScreen(name, { query: editorQuery(name, mode), params })
 }

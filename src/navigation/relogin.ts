@@ -1,3 +1,4 @@
+import { closeToast } from 'vant'
 import { leaveDialog } from '@/platform/dialogs'
 import { forgetLogin } from '@/store/reset'
 import { navigate } from './router'
@@ -8,6 +9,8 @@ import { forgetVisits } from './visits'
 export function relogin() {
   forgetLogin()
   leaveDialog()
+  // One that waits for a reply to this login would block the login screen for good.
+  closeToast()
   resetScreenCaches()
   forgetVisits()
   void navigate('login', { replace: true })

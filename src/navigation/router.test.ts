@@ -1,30 +1,34 @@
 import { flushPromises } from '@vue/test-utils'
-import { afterAll, beforeAll, expect, it } from 'vitest'
+import { createPinia, setActivePinia } from 'pinia'
+import { afterAll, beforeAll, beforeEach, expect, it } from 'vitest'
+import { useUserStore } from '@/store/user'
 import { openingRoute } from './openingRoute'
-import { callOffOpening, currentVisit, goBack, navigate, router } from './router'
+import { callOffOpening, currentScreen, goBack, navigate, openScreen, router } from './router'
 import { routerRecords } from './routerRecords'
 import { ROUTES, type RouteName } from './routes'
-import { visitOf } from './visits'
+import { screenInputs } from './screens'
+import { forgetVisits } from './visits'
 
-const names: RouteName[] = [
-  'home',
-  'productionDetail',
-  'addStaff',
-  'orderList',
-  'cloudPrint',
-  'AddPurchaseOrder',
-]
+const screens: Partial<Record<RouteName, string[] | Record<string, unknown>>> = {
+  home: [],
+  productionDetail: ['ordersSn', 'toProcess'],
+  addStaff: { id: {}, department: {}, onBack: {} },
+  orderList: ['searchParams'],
+  cloudPrint: ['order'],
+}
+const names = Object.keys(screens) as RouteName[]
 
 beforeAll(() => {
   for (const name of names) {
-    router.addRoute({ name, path: ROUTES[name].path, component: {}, meta: {} })
+    router.addRoute({ name, path: ROUTES[name].path, component: { props: screens[name] }, meta: {} })
   }
 })
 afterAll(() => {
   for (const name of names) router.removeRoute(name)
 })
+beforeEach(() => setActivePinia(createPinia()))
 
-const inputs = (name: RouteName) => ROUTES[name].inputs?.(visitOf(router.currentRoute.value))
+const inputs = () => screenInputs(currentScreen(), router.currentRoute.value)
 
 async function back() {
   const arrived = new Promise<void>(resolve => {
@@ -37,41 +41,69 @@ async function back() {
   await arrived
 }
 
-it('hands over records as they are, once', async () => {
-  const department = { id: 3, name: '缝制一组' }
-  await navigate('addStaff', { query: { id: 7, department } })
-  expect(inputs('addStaff')).toEqual({ id: 7, department })
-  expect(inputs('addStaff')?.department).toBe(department)
+const sewing = { departmentId: 3, departmentName: '缝制一组' }
 
-  const order = { orderSn: 'SC1', orderType: 800 }
-  await navigate('cloudPrint', { params: { order } })
-  expect(currentVisit()).toEqual({ name: 'cloudPrint', query: {}, params: { order } })
+it('hands over records as they are, once', async () => {
+  await navigate('addStaff', { query: { id: 7, department: sewing } })
+  expect(inputs()).toEqual({ id: 7, department: sewing })
+  expect(inputs().department).toBe(sewing)
+
+  const order = { orderSn: 'SC1', orderType: 'SALARY' } as const
+  await openScreen('cloudPrint', { params: { order } })
+  expect(inputs()).toEqual({ order })
 
   await back()
-  expect(inputs('addStaff')?.department).toBe(department)
+  expect(inputs().department).toBe(sewing)
 })
 
 it('gives a list that stayed alive its params only on the way there', async () => {
   await navigate('orderList', { params: { searchParams: { state: 2 } } })
-  expect(inputs('orderList')?.searchParams).toEqual({ state: 2 })
-  await navigate('productionDetail', { params: { ordersSn: 'SC9', reload: true } })
-  expect(currentVisit().params).toEqual({ ordersSn: 'SC9', reload: true })
+  expect(inputs()).toEqual({ searchParams: { state: 2 } })
+  await navigate('productionDetail', { params: { ordersSn: 'SC9', toProcess: true } })
+  expect(inputs()).toEqual({ ordersSn: 'SC9', toProcess: true })
   await back()
-  expect(inputs('orderList')?.searchParams).toBeUndefined()
+  expect(inputs()).toEqual({})
 })
 
 it('opens the same address again when it carries something else', async () => {
   await navigate('orderList', { params: { searchParams: { state: 1 } } })
   await navigate('orderList', { params: { searchParams: { state: 3 } } })
-  expect(inputs('orderList')?.searchParams).toEqual({ state: 3 })
+  expect(inputs()).toEqual({ searchParams: { state: 3 } })
 })
 
-it('reads numbers, flags and records as the screens declare them', async () => {
-  await navigate('AddPurchaseOrder', { query: { mode: '1', state: '2', toAddCopy: true } })
-  expect(inputs('AddPurchaseOrder')).toMatchObject({ mode: 1, state: 2, toAddCopyProp: true })
-  const editForm = (text: string) => ROUTES.ExpensePayment.inputs?.({ query: { editForm: text }, params: {} })
-  expect(editForm('{"id":4}')).toMatchObject({ editForm: { id: 4 } })
-  expect(editForm('{"id":')).toMatchObject({ editForm: undefined })
+it('gives a screen nothing that it does not declare, and no callback', async () => {
+  const outside = { innerHTML: '<img src=x>', '^onclick': 'x', onBack: 'x', constructor: 'x', id: '7' }
+  await openScreen('addStaff', { query: outside, params: outside })
+  expect(inputs()).toEqual({ id: '7' })
+  await router.push('/addStaff?id=8&innerHTML=x&onBack=x')
+  expect(inputs()).toEqual({ id: '8' })
+})
+
+it('finds what a screen was opened with after a reload of the page, for the same user', async () => {
+  const { userLoginInfo } = useUserStore()
+  userLoginInfo.id = 1
+  const reload = () => {
+    forgetVisits()
+    const { path, query } = router.currentRoute.value
+    return router.replace({ path, query, force: true })
+  }
+  const searchParams = { state: 2, stateList: [2, 4] }
+  await navigate('orderList', { params: { searchParams } })
+  await navigate('addStaff', { query: { id: 7, department: sewing } })
+  await reload()
+  expect(inputs()).toEqual({ id: 7, department: sewing })
+
+  await back()
+  expect(inputs()).toEqual({ searchParams })
+  await navigate('productionDetail', { params: { ordersSn: 'SC9' } })
+  await back()
+  expect(inputs()).toEqual({})
+
+  await reload()
+  expect(inputs()).toEqual({ searchParams })
+  userLoginInfo.id = 2
+  await reload()
+  expect(inputs()).toEqual({})
 })
 
 it('keeps no trace of a screen that was left before it came, or never came', async () => {

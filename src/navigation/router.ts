@@ -3,7 +3,8 @@ import { hideLoading, showLoading } from '@/platform/loading'
 import { openingRoute } from './openingRoute'
 import { routerRecords } from './routerRecords'
 import { ROUTES, type RouteName } from './routes'
-import { openVisit, send, settleVisit, visitOf, type Visit } from './visits'
+import type { ScreenInputs } from './screens'
+import { openVisit, send, settleVisit, stateOf } from './visits'
 
 /** The one router. Its screens are added at start, by the floor that knows them. */
 export const router = createRouter({ history: createWebHashHistory(), routes: [] })
@@ -58,9 +59,9 @@ export function callOffOpening() {
   return isLeaving
 }
 
-export interface Destination {
-  query?: Record<string, unknown>
-  params?: Record<string, unknown>
+export interface Destination<Inputs = Record<string, unknown>> {
+  query?: Inputs
+  params?: Inputs
   /** Takes the place of the current screen instead of covering it. */
   replace?: boolean
 }
@@ -79,29 +80,36 @@ function inPath(name: RouteName, params: Record<string, unknown>) {
   )
 }
 
-/** Opens a screen. Query and params reach it as they are, records included. */
-export async function navigate(
+/**
+ * Opens a screen for what is known only when it runs: a link, a message, a menu. Query and params reach it as they
+ * are, records included, and what it does not declare is left out.
+ */
+export async function openScreen(
   name: RouteName,
   { query = {}, params = {}, replace = false }: Destination = {},
 ) {
   completeRoutes()
   const target = { name, query: texts(query), params: inPath(name, params) }
-  const takeBack = send(router.resolve(target).fullPath, { query, params })
+  const address = router.resolve(target).fullPath
+  const takeBack = send(address, { query, params })
   // The address alone cannot tell two payloads apart.
   const force = Object.keys(query).length + Object.keys(params).length > 0
   try {
-    await router.push({ ...target, replace, force })
+    await router.push({ ...target, replace, force, state: stateOf(address, { query, params }) })
   } finally {
     takeBack()
   }
 }
 
+/** Opens a screen with what it declares: the query stands in the address, the params beside it. */
+export const navigate: <Name extends RouteName>(
+  name: Name,
+  destination?: Destination<ScreenInputs<Name>>,
+) => Promise<void> = openScreen
+
 export function goBack() {
   router.back()
 }
 
-/** What the screen shown now was opened with. */
-export function currentVisit(): Visit & { name: RouteName } {
-  const route = router.currentRoute.value
-  return { name: route.name as RouteName, ...visitOf(route) }
-}
+/** The screen shown now. */
+export const currentScreen = () => router.currentRoute.value.name as RouteName

@@ -5,8 +5,9 @@ import type { UserLoginInfo } from '@/api/account.api'
 import { permissionKeys } from '@/common/permissions'
 import { freshOverlays } from '@/platform/testing'
 import { useUserStore } from '@/store/user'
-import { currentVisit, navigate, router } from './router'
+import { currentScreen, navigate, router } from './router'
 import { ROUTES, type RouteName } from './routes'
+import { visitOf } from './visits'
 
 /** Puts an empty screen at every route; each test starts on the workbench, with nobody logged in. */
 export function useEmptyScreens() {
@@ -32,6 +33,9 @@ export function logIn(permissions: string[], login: UserLoginInfo = { token: 'T'
   user.userLoginInfo = login
   user.SET_PERMISSIONS({ permissions, permissionRemarkMap })
 }
+
+/** The screen shown, and what it was opened with. */
+export const currentVisit = () => ({ name: currentScreen(), ...visitOf(router.currentRoute.value) })
 
 /** The screen shown once everything under way has arrived. */
 export async function arrival() {

@@ -1,4 +1,5 @@
 import type { RouteLocationNormalized } from 'vue-router'
+import { useUserStore } from '@/store/user'
 import { isCacheable } from './keepAliveConfig'
 
 /** What a navigation hands to its screen: whole records, not the texts of the address. */
@@ -7,10 +8,14 @@ export interface Visit {
   params: Record<string, unknown>
 }
 
+interface Entry extends Visit {
+  address: string
+}
+
 /** Payloads on their way, by the address they are sent to. */
 const sent = new Map<string, Visit>()
 /** One payload per entry of the browser's history, by its position there. */
-const entries = new Map<number, { fullPath: string; visit: Visit }>()
+const entries = new Map<number, Entry>()
 const visits = new WeakMap<RouteLocationNormalized, Visit>()
 const numbers = new WeakMap<RouteLocationNormalized, number>()
 const opened = new WeakSet<RouteLocationNormalized>()
@@ -26,15 +31,32 @@ export function send(address: string, visit: Visit) {
   }
 }
 
+/** Some 500 lines of a document: more would make every step of the history slow. */
+const LONGEST = 100_000
+
+/** What the browser keeps beside the address over a reload of the page, for the user who has opened it. */
+export function stateOf(address: string, visit: Visit) {
+  const text = JSON.stringify({ address, ...visit, user: useUserStore().userLoginInfo.id })
+  return { visit: text.length > LONGEST ? '' : text }
+}
+
+function keptOverReload(): Entry | undefined {
+  const text: unknown = window.history.state?.visit
+  if (typeof text !== 'string' || !text) return undefined
+  const { user, ...entry } = JSON.parse(text) as Entry & { user?: number }
+  return user === useUserStore().userLoginInfo.id ? entry : undefined
+}
+
 /** Finds what a navigation brings along, before anyone looks at its route. */
 export function openVisit(to: RouteLocationNormalized) {
   numbers.set(to, ++count)
   const fresh = sent.get((to.redirectedFrom ?? to).fullPath)
   if (fresh) opened.add(to)
-  const entry = entries.get(position())
-  const kept = !fresh && entry?.fullPath === to.fullPath ? entry.visit : undefined
+  const here = entries.get(position())
+  const entry = here ?? keptOverReload()
+  const kept = !fresh && entry?.address === to.fullPath ? entry : undefined
   // Coming back to a screen that stayed alive: it has had its params, and must not act on them twice.
-  const params = fresh?.params ?? (isCacheable(to.name) ? {} : kept?.params)
+  const params = fresh?.params ?? (here && isCacheable(to.name) ? {} : kept?.params)
   visits.set(to, {
     query: { ...to.query, ...(fresh ?? kept)?.query },
     params: { ...params, ...to.params },
@@ -44,10 +66,13 @@ export function openVisit(to: RouteLocationNormalized) {
 /** The navigation has arrived: its payload belongs to the current entry, and what lay ahead is gone. */
 export function settleVisit(to: RouteLocationNormalized) {
   const visit = sent.get((to.redirectedFrom ?? to).fullPath)
-  if (!visit) return
   const here = position()
+  if (!visit) {
+    if (!entries.has(here)) entries.set(here, { address: to.fullPath, ...visitOf(to) })
+    return
+  }
   for (const ahead of entries.keys()) if (ahead > here) entries.delete(ahead)
-  entries.set(here, { fullPath: to.fullPath, visit })
+  entries.set(here, { address: to.fullPath, ...visit })
 }
 
 /** Nothing that one user has opened reaches the next. */

@@ -1,6 +1,7 @@
 import { expect, it } from 'vitest'
 import { COMPANY_ID } from '#backend/company'
 import { logIn, useClient, type Account } from './support/client'
+import { goTo } from './support/goTo'
 import { installShell, type ShellSetup } from './support/shell'
 
 const openPhone = useClient()
@@ -34,4 +35,15 @@ it('opens what the mini program links to, unless it belongs to another company',
 it('names the right that the target asks for', async () => {
   const page = await launch('worker', linkTo('todoDetail', { taskId: '31' }))
   await page.getByText(/权限不足，请联系管理员设置「.+」权限/).waitFor()
+})
+
+it('runs and shows nothing of what a link or an address brings along beside the inputs of a screen', async () => {
+  const markup = { innerHTML: '<img id="foreign">', onclick: 'alert()', textContent: 'foreign' }
+  const page = await launch('owner', linkTo('AddShipmentReturn', markup))
+  await page.waitForURL(/shipmentReturn\/add/)
+  for (const query of ['', `?${new URLSearchParams(markup)}`]) {
+    if (query) await goTo(page, `shipmentReturn/add${query}`)
+    await page.getByText('新增出库退货单').waitFor()
+    expect(await page.locator('#foreign, [onclick]').count()).toBe(0)
+  }
 })

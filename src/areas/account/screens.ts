@@ -20,5 +20,10 @@ export const accountScreens = {
   organizationManagement: () => import('./organisation/OrganizationManagement.vue'),
   viewDepartment: () => import('./organisation/ViewDepartment.vue'),
   organizationDetail: () => import('./organisation/OrganizationDetail.vue'),
-  selectDepartment: () => import('./departments/DepartmentTreePage.vue'),
+  selectDepartment: () => import('./departments/SelectDepartment.vue'),
+}
+
+type AreaScreens = typeof accountScreens
+declare module '@/navigation/screens' {
+  interface Screens extends AreaScreens {}
 }

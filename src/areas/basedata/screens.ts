@@ -6,3 +6,8 @@ export const basedataScreens = {
   editStore: () => import('./warehouses/StoreManagement.vue'),
   filterStore: () => import('./warehouses/StoreManagement.vue'),
 }
+
+type AreaScreens = typeof basedataScreens
+declare module '@/navigation/screens' {
+  interface Screens extends AreaScreens {}
+}

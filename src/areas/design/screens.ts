@@ -13,3 +13,8 @@ export const designScreens = {
   BackOrderList: () => import('./borrow/BackOrderList.vue'),
   NewBackOrderList: () => import('./borrow/BackOrderList.vue'),
 }
+
+type AreaScreens = typeof designScreens
+declare module '@/navigation/screens' {
+  interface Screens extends AreaScreens {}
+}

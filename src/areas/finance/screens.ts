@@ -14,3 +14,8 @@ export const financeScreens = {
   ExpenseDetail: () => import('./expenses/ExpenseDetail.vue'),
   ExpensePayment: () => import('./bookkeeping/ExpensePayment.vue'),
 }
+
+type AreaScreens = typeof financeScreens
+declare module '@/navigation/screens' {
+  interface Screens extends AreaScreens {}
+}

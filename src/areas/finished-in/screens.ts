@@ -10,3 +10,8 @@ export const finishedInScreens = {
   AddFinishCheckedOrder: () => import('./check/AddFinishCheckedOrder.vue'),
   AddFinishTransferOrder: () => import('./transfer/AddFinishTransferOrder.vue'),
 }
+
+type AreaScreens = typeof finishedInScreens
+declare module '@/navigation/screens' {
+  interface Screens extends AreaScreens {}
+}

@@ -5,3 +5,8 @@ export const finishedOutScreens = {
   ShipmentReturnDetail: () => import('./returns/ShipmentReturnDetail.vue'),
   AddShipmentReturn: () => import('./returns/ShipmentReturnDetail.vue'),
 }
+
+type AreaScreens = typeof finishedOutScreens
+declare module '@/navigation/screens' {
+  interface Screens extends AreaScreens {}
+}

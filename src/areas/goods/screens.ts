@@ -4,3 +4,8 @@ export const goodsScreens = {
   addGoods: () => import('./editor/StyleEditor.vue'),
   editGoods: () => import('./editor/StyleEditor.vue'),
 }
+
+type AreaScreens = typeof goodsScreens
+declare module '@/navigation/screens' {
+  interface Screens extends AreaScreens {}
+}

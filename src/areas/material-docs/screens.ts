@@ -4,3 +4,8 @@ export const materialDocsScreens = {
   MaterialIssueAuditLogList: () => import('./issue/MaterialIssueAuditLogList.vue'),
   PickingReturnOrder: () => import('./picking/PickingReturnOrder.vue'),
 }
+
+type AreaScreens = typeof materialDocsScreens
+declare module '@/navigation/screens' {
+  interface Screens extends AreaScreens {}
+}

@@ -5,3 +5,8 @@ export const materialScreens = {
   MaterialStockFlow: () => import('./stockFlow/MaterialStockFlow.vue'),
   SelectMaterialList: () => import('./picker/SelectMaterialList.vue'),
 }
+
+type AreaScreens = typeof materialScreens
+declare module '@/navigation/screens' {
+  interface Screens extends AreaScreens {}
+}

@@ -9,3 +9,8 @@ export const nodesScreens = {
   ProcessAudit: () => import('./priceAudit/ProcessAuditList.vue'),
   ProcessAuditLogList: () => import('./priceAudit/NodeAuditLog.vue'),
 }
+
+type AreaScreens = typeof nodesScreens
+declare module '@/navigation/screens' {
+  interface Screens extends AreaScreens {}
+}

@@ -7,3 +7,8 @@ export const outsourceScreens = {
   OutsourceRepair: () => import('./repair/OutSourceRepairList.vue'),
   OutsourceRepairDetail: () => import('./repair/OutsourceRepairDetail.vue'),
 }
+
+type AreaScreens = typeof outsourceScreens
+declare module '@/navigation/screens' {
+  interface Screens extends AreaScreens {}
+}

@@ -12,3 +12,8 @@ export const partnerScreens = {
   inquireSupplier: suppliers,
   editClient: clients,
 }
+
+type AreaScreens = typeof partnerScreens
+declare module '@/navigation/screens' {
+  interface Screens extends AreaScreens {}
+}

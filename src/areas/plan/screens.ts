@@ -8,3 +8,8 @@ export const planScreens = {
   AddpriceInquiry: () => import('./inquiries/AddPriceInquiry.vue'),
   PriceInquiryDetail: () => import('./inquiries/PriceInquiryDetail.vue'),
 }
+
+type AreaScreens = typeof planScreens
+declare module '@/navigation/screens' {
+  interface Screens extends AreaScreens {}
+}

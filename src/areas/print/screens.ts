@@ -6,3 +6,8 @@ export const printScreens = {
   generateBarcode: () => import('./barcodes/GenerateBarCode.vue'),
   printSetup: () => import('./barcodes/PrintSetup.vue'),
 }
+
+type AreaScreens = typeof printScreens
+declare module '@/navigation/screens' {
+  interface Screens extends AreaScreens {}
+}

@@ -8,3 +8,8 @@ export const productionScreens = {
   productionDetail: () => import('./detail/ProductDetail.vue'),
   processTemplate: () => import('./fees/ProcessFeeTemplate.vue'),
 }
+
+type AreaScreens = typeof productionScreens
+declare module '@/navigation/screens' {
+  interface Screens extends AreaScreens {}
+}

@@ -15,3 +15,8 @@ export const purchaseScreens = {
   SubPurchaseOrderDetail: () => import('./detail/SubPurchaseOrderDetail.vue'),
   SupplierSummary: () => import('./reports/SupplierSummary.vue'),
 }
+
+type AreaScreens = typeof purchaseScreens
+declare module '@/navigation/screens' {
+  interface Screens extends AreaScreens {}
+}

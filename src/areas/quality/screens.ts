@@ -12,3 +12,8 @@ export const qualityScreens = {
   GoodsReworkDetails: () => import('./rework/GoodsReworkDetails.vue'),
   GoodsReworkStoreIn: () => import('./rework/GoodsReworkStoreIn.vue'),
 }
+
+type AreaScreens = typeof qualityScreens
+declare module '@/navigation/screens' {
+  interface Screens extends AreaScreens {}
+}

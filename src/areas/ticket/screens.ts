@@ -6,3 +6,8 @@ export const ticketScreens = {
   scanCount: () => import('./scan/ScanCount.vue'),
   WorkTicketList: () => import('./WorkTicketList.vue'),
 }
+
+type AreaScreens = typeof ticketScreens
+declare module '@/navigation/screens' {
+  interface Screens extends AreaScreens {}
+}

@@ -4,3 +4,8 @@ export const wageScreens = {
   numberDetail: () => import('./worker/NumberDetail.vue'),
   reportDetails: () => import('./reports/ReportDetails.vue'),
 }
+
+type AreaScreens = typeof wageScreens
+declare module '@/navigation/screens' {
+  interface Screens extends AreaScreens {}
+}

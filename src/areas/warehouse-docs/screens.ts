@@ -4,3 +4,8 @@ export const warehouseDocsScreens = {
   MaterialStoreOutOrder: () => import('./storeOut/MaterialStoreOutOrder.vue'),
   TransferOrder: () => import('./transfer/TransferOrder.vue'),
 }
+
+type AreaScreens = typeof warehouseDocsScreens
+declare module '@/navigation/screens' {
+  interface Screens extends AreaScreens {}
+}

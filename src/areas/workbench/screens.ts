@@ -17,3 +17,8 @@ export const workbenchScreens = {
   todoRules: () => import('./todoRules/TodoRules.vue'),
   rulesSetting: () => import('./todoRules/RulesSetting.vue'),
 }
+
+type AreaScreens = typeof workbenchScreens
+declare module '@/navigation/screens' {
+  interface Screens extends AreaScreens {}
+}

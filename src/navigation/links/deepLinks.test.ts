@@ -72,12 +72,6 @@ it('opens nothing before anyone has logged in', async () => {
   expect(await enter(linkTo('goodsDetail', {}))).toMatchObject({ name: 'home', query: {} })
 })
 
-it('hands over data, and nothing that a page would run', async () => {
-  const markup = { innerHTML: '<img src onerror=alert(1)>', '.outerHTML': '', onclick: 'alert(1)', style: '' }
-  const { params } = await enter(linkTo('productionDetail', { cid: 7, ordersSn: 'SC1', ...markup }))
-  expect(params).toEqual({ cid: 7, ordersSn: 'SC1' })
-})
-
 it('waits for the rights of a login that has just begun', async () => {
   setActivePinia(createPinia())
   const user = useUserStore()

@@ -4,7 +4,7 @@ import { checkAuthorityWithToast } from '@/store/authority'
 import { useUserStore } from '@/store/user'
 import { updateMessageReadAndAlert } from './messages.api'
 import { isOpenToOutside, outsideRecord } from './outsideInput'
-import { navigate, type Destination } from '../router'
+import { openScreen, type Destination } from '../router'
 import type { RouteName } from '../routes'
 
 interface DeepLink {
@@ -73,7 +73,7 @@ function openDeepLink(link: DeepLink, shared: ShareParams, token: string) {
   void markRead(shared)
   // A question of the screen that is left would lie over the one that comes.
   leaveDialog()
-  void navigate(link.name ?? 'home', destinationOf(link))
+  void openScreen(link.name ?? 'home', destinationOf(link))
 }
 
 /** Opens a link from outside for a user of its company who may see the target. */

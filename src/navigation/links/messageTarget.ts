@@ -3,7 +3,7 @@ import { endOfDay, startOfDay } from '@/common/dates'
 import type { PermissionKey } from '@/common/permissions'
 import { checkAuthorityWithToastSync } from '@/store/authority'
 import { isOpenToOutside, outsideRecord } from './outsideInput'
-import { navigate, type Destination } from '../router'
+import { openScreen, type Destination } from '../router'
 import { ROUTES, type RouteName } from '../routes'
 
 type Payload = Record<string, unknown>
@@ -61,13 +61,13 @@ export function openMessageTarget(target: unknown) {
   const params = outsideRecord(payload.params)
 
   if (name === 'InquiryOrderDetails') {
-    void navigate('PriceInquiryDetail', { query: { inquiryOrderId: query.id } })
+    void openScreen('PriceInquiryDetail', { query: { inquiryOrderId: query.id } })
   } else if (isOpenToOutside(name)) {
-    if (checkAuthorityWithToastSync(REQUIRED[name])) void navigate(name, { query, params })
+    if (checkAuthorityWithToastSync(REQUIRED[name])) void openScreen(name, { query, params })
   } else if (name) {
     showToast({ message: '此消息类型暂不支持显示详情', duration: 2000 })
   } else {
     const found = routeAt(path)
-    if (found) void navigate(found, BY_PATH[found]?.(params) ?? { query, params })
+    if (found) void openScreen(found, BY_PATH[found]?.(params) ?? { query, params })
   }
 }

@@ -5,7 +5,6 @@ import { useBackend } from '#backend/testing'
 import { flushPromises, mount } from '@vue/test-utils'
 import { afterEach, expect, it, vi } from 'vitest'
 import { permissionKeys } from '@/common/permissions'
-import { navigate } from '@/navigation/router'
 import { arrival, logIn, useEmptyScreens } from '@/navigation/testing'
 import { settled, tap } from '@/platform/testing'
 import BillEntry from './BillEntry.vue'
@@ -55,8 +54,7 @@ it('books what a supplier pays back below 0, and once for several taps', async (
   const details = { businessItem: 12, businessTime: 0, remark: '', accountRecordSupplierAttachmentList: [] }
   const businessSn = pay({ ...details, supplierId, accountId: 1, realAmount: 600.05, discountAmount: '' })
   const before = amounts()
-  await navigate('receiveOrPay', { params: { from: 'paymentOrder', businessSn, supplierId } })
-  await open(ReceiveOrPay)
+  await open(ReceiveOrPay, { from: 'paymentOrder', businessSn, supplierId })
   tap('切换收款')
   await flushPromises()
   tap('收款')

@@ -7,7 +7,7 @@ import { editProduceOrder, listProduceOrdersForChoose } from '@/areas/production
 import { useDocumentEditor } from '@/kit/document/useDocumentEditor'
 import { showDone } from '@/kit/overlay/showDone'
 import { isAttachmentUploading } from '@/kit/upload/isAttachmentUploading'
-import { currentVisit, goBack, navigate } from '@/navigation/router'
+import { currentScreen, goBack, navigate } from '@/navigation/router'
 import type { RouteName } from '@/navigation/routes'
 import { alert } from '@/platform/dialogs'
 import { useBusinessStore } from '@/store/business'
@@ -69,7 +69,7 @@ export function useStyleEditor(props: StyleEditorProps, show: (section: StyleSec
   async function load() {
     const id = Number(props.id)
     // Which style it was is forgotten when the page is loaded anew: an empty editor would add another one.
-    if (!id && !isPopup && currentVisit().name === 'editGoods') return new Promise<void>(goBack)
+    if (!id && !isPopup && currentScreen() === 'editGoods') return new Promise<void>(goBack)
     const [defaults, definitions, record] = await Promise.all([
       loadDefaults(),
       loadAttributeDefinitions(),
@@ -102,7 +102,7 @@ export function useStyleEditor(props: StyleEditorProps, show: (section: StyleSec
     return reply
   }
 
-  async function openNew(id: unknown) {
+  async function openNew(id?: number) {
     if (isPopup) return props.onClose?.()
     if (id && !props.notGoDetail) return navigate('goodsDetail', { query: { id }, replace: true })
     return props.goPage ? navigate(props.goPage, { replace: true }) : goBack()
@@ -156,7 +156,7 @@ export function useStyleEditor(props: StyleEditorProps, show: (section: StyleSec
       attachments: [...form.attachments, ...form.nodeAttachments, ...pictures],
       request,
       done: id ? undefined : '保存成功',
-      next: reply => (id ? leaveSaved(id) : openNew(reply.data)),
+      next: reply => (id ? leaveSaved(id) : openNew(Number(reply.data))),
     })
   }
 

@@ -2,7 +2,7 @@ import { computed } from 'vue'
 import { ORDERSTATE } from '@/common/states/documentStates'
 import type { DocumentAction } from '@/kit/document/documentAction'
 import { useDocumentEditor, type Check } from '@/kit/document/useDocumentEditor'
-import { navigate } from '@/navigation/router'
+import { navigate, openScreen } from '@/navigation/router'
 import { confirmInRed } from '@/platform/dialogs'
 import { checkAuthorityWithToast } from '@/store/authority'
 import { RECOVERY } from './factoryKinds'
@@ -95,7 +95,7 @@ export function useFactoryActions<Line extends FactoryLine>(head: OrderHead, opt
       done: '删除成功！',
     })
   const copy = () =>
-    navigate(kind.route, { params: { copied: copyOf(order.value, entry.lines.value) }, replace: true })
+    openScreen(kind.route, { params: { copied: copyOf(order.value, entry.lines.value) }, replace: true })
   const revoke = () =>
     editor.run({
       question: `如果有关联的${kind.revokes}，也会同步撤销`,

@@ -1,5 +1,4 @@
 import type { Storehouse } from '@/api/defaults.api'
-import { currentVisit } from '@/navigation/router'
 import type { LinkedDocument } from '../picking/pickingOrder'
 
 /** What the screen of a document is opened with. */
@@ -14,22 +13,27 @@ export interface DocumentStart<Copied> {
   materialId?: number
 }
 
-interface Inputs {
+export interface DocumentInputs {
   ordersSn?: string
   businessSn?: string
   produceBatchSn?: string
   goodsSn?: string
+  /** The warehouse that holds its material. */
+  materialStorehouseId?: number | string
+  materialStorehouseName?: string
+  material?: { id: number }
 }
 
-export function documentStart<Copied>(inputs: Readonly<Inputs>): DocumentStart<Copied> {
-  const { ordersSn, businessSn, produceBatchSn, goodsSn } = inputs
-  const { query, params } = currentVisit()
-  const { materialStorehouseId: id, materialStorehouseName: name } = query
+export function documentStart<Copied>(
+  inputs: Readonly<DocumentInputs & { copied?: Copied }>,
+): DocumentStart<Copied> {
+  const { ordersSn, businessSn, produceBatchSn, goodsSn, copied, material } = inputs
+  const { materialStorehouseId: id, materialStorehouseName: name } = inputs
   return {
     ordersSn,
     link: businessSn ? { ordersSn: businessSn, produceBatchSn, goodsSn } : undefined,
-    storehouse: id && name ? { id: Number(id), name: String(name) } : undefined,
-    copied: params.copied as Copied | undefined,
-    materialId: (params.material as { id: number } | undefined)?.id,
+    storehouse: id && name ? { id: Number(id), name } : undefined,
+    copied,
+    materialId: material?.id,
   }
 }

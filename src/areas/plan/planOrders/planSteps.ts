@@ -7,4 +7,4 @@ export const openPlan = ({ ordersSn, state }: { ordersSn: string; state: number 
 
 /** Turns plans or requests into production orders. */
 export const produce = (orderType: 'planOrder' | 'requestOrder', orderList: readonly string[]) =>
-  navigate('addPro', { params: { orderList, orderType, planToProduce: true, shouldResetData: true } })
+  navigate('addPro', { params: { orderList, orderType, planToProduce: true } })

@@ -13,7 +13,7 @@ export function requestConversions(
 ): DocumentAction[] {
   const plan = () => {
     change?.()
-    return navigate('AddPlanOrder', { query: { orderList: orderList(), request: true } })
+    return navigate('AddPlanOrder', { query: { orderList: orderList() } })
   }
   async function makeOrders() {
     // Production orders come with a plan of their own.

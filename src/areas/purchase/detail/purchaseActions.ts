@@ -31,7 +31,7 @@ function share(order: PurchaseOrder, to = '') {
 function deliver({ ordersSn, orderDeliveryState, wdeliverySn }: PurchaseOrder) {
   if (orderDeliveryState === DELIVERY_STATE.NOTHING)
     return navigate('Delivery', { query: { ordersSn: wdeliverySn } })
-  return navigate('DeliveryRecord', { query: { ordersSn, orderDeliveryState } })
+  return navigate('DeliveryRecord', { query: { ordersSn } })
 }
 
 function storeIn({ state, winOrdersSn: ordersSn }: PurchaseOrder) {

@@ -124,7 +124,18 @@ export function usePurchaseSaving(entry: PurchaseEntry, steps: ReturnType<typeof
     open,
     remove,
     leave: editor.leave,
-    saveDraft: () => save(PURCHASE_STATE.DRAFT, sn => open(sn), '保存成功'),
+    saveDraft: () =>
+      save(
+        PURCHASE_STATE.DRAFT,
+        sn =>
+          ordersSn.value
+            ? open(sn)
+            : navigate('AddPurchaseOrder', {
+                query: { mode: isGroup ? 0 : 1, state: PURCHASE_STATE.DRAFT, ordersSnList: sn },
+                replace: true,
+              }),
+        '保存成功',
+      ),
     submit: () =>
       save(
         PURCHASE_STATE.WAITING,

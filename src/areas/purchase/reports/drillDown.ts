@@ -1,9 +1,9 @@
-import { currentVisit, navigate } from '@/navigation/router'
+import { navigate } from '@/navigation/router'
 import { noLineFilter, type LineFilter } from './reportFilter'
 import type { MaterialRow, SalesmanRow, SupplierRow } from './reports.api'
 
 /** A row of a summary, and which summary it is. */
-type RowInfo =
+export type RowInfo =
   | ({ source: 'materialSummary' } & MaterialRow)
   | ({ source: 'supplierSummary' } & SupplierRow)
   | ({ source: 'salesmanSummary' } & SalesmanRow)
@@ -19,10 +19,10 @@ function conditionsOf(row: RowInfo): Partial<LineFilter> {
 }
 
 /** The filter of the lines for a new visit: with the row that it comes from, and without that of the last one. */
-export function drillDown() {
+export function drillDown(visit: { rowInfo?: RowInfo }) {
   let former: Partial<LineFilter> = {}
   return (filter: LineFilter): LineFilter => {
-    const rowInfo = currentVisit().params.rowInfo as RowInfo | undefined
+    const { rowInfo } = visit
     const wanted = rowInfo ? conditionsOf(rowInfo) : {}
     const usual = noLineFilter()
     const cleared = Object.keys(former).map(field => [field, usual[field as keyof LineFilter]])

@@ -80,7 +80,7 @@ export function useReturnActions({ order, lines, readonly, load }: OpenReturn) {
       businessTime,
       lines: lines.value,
     }
-    return navigate('PurchaseRetailOrder', { query: { pageMode: 0 }, params: { copied }, replace: true })
+    return navigate('PurchaseRetailOrder', { params: { copied }, replace: true })
   }
   async function revokeQuestion() {
     const { data: hasMoved } = await checkPurchaseReturnRevoking({ query: sn() })

@@ -3,7 +3,6 @@ import { defaultOrderState } from '@/common/states/documentStates'
 import { stateTabs } from '@/kit/list/listTab'
 import { useSearchedList } from '@/kit/list/useSearchedList'
 import { useRemembered } from '@/kit/useRemembered'
-import { currentVisit } from '@/navigation/router'
 import {
   REPAIR_ORDER_STATUS,
   REPAIR_PROCESS_STATUS,
@@ -28,7 +27,7 @@ interface Row {
   order?: RepairOrder
 }
 
-export function useRepairList() {
+export function useRepairList(wanted: () => string | undefined) {
   /** The scan screen counts repairs in the same way. */
   const remembered = useRemembered<{ text: string; value: RepairView }>('GOODS_REPAIR_VIEW_MODE', {
     text: REPAIR_VIEWS[0].title,
@@ -79,7 +78,7 @@ export function useRepairList() {
   )
 
   function begin() {
-    restart(currentVisit().query.searchKey)
+    restart(wanted())
     tab.value = firstTab()
   }
   return { ...searched, isByOrder, view, tabs, begin }

@@ -39,7 +39,7 @@ export const SIDES = {
 /** Opens the document that a record comes from. */
 export function openSource(businessItem: number, ordersSn: string) {
   if (businessItem === SOURCE.PURCHASE) {
-    return navigate('SubPurchaseOrderDetail', { query: { ordersSn, mode: 1 } })
+    return navigate('SubPurchaseOrderDetail', { query: { ordersSn } })
   }
   if (businessItem === SOURCE.PURCHASE_RETURN) return navigate('PurchaseRetailOrder', { query: { ordersSn } })
   if (businessItem === SOURCE.TRANSFER) return navigate('TransferOrder', { query: { ordersSn } })

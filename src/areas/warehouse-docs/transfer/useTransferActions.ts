@@ -2,7 +2,7 @@ import { computed } from 'vue'
 import type { DocumentAction } from '@/kit/document/documentAction'
 import { useDocumentEditor } from '@/kit/document/useDocumentEditor'
 import { openPrintHub } from '@/navigation/openPrintHub'
-import { goBack, navigate } from '@/navigation/router'
+import { goBack, navigate, openScreen } from '@/navigation/router'
 import type { TransferKind, TransferredLine } from './transferKind'
 import type { useTransfer } from './useTransfer'
 
@@ -54,7 +54,7 @@ export function useTransferActions<Line extends TransferredLine>(
   const copy: DocumentAction = {
     text: '复制',
     rights: rights.edit,
-    act: () => navigate(route, { params: { copied: draft.value }, replace: true }),
+    act: () => openScreen(route, { params: { copied: draft.value }, replace: true }),
   }
 
   function revocationQuestion() {

@@ -48,10 +48,6 @@ const partners = (dropdownKey: string): Target => ({
   routerName: 'ManagementAndAccount',
   routerQuery: { dropdownKey },
 })
-const outsourcing = (routerName: RouteName, content: string): Target => ({
-  routerName,
-  routerParams: { content },
-})
 
 /** Hidden until the company turns it on. */
 const switchedOn = (sysConfigKey: string): Rules => ({ sysConfigKey, defaultValue: 0 })
@@ -78,12 +74,7 @@ const production = {
   GOODSREWORK: ['次品返厂', 'cipinfanchang', 'GoodsRework', 'reworkOrderGet'],
   OUTBOUNDORDER: ['生产出库', 'shengchanchuku', 'OutboundOrder', 'produceStoreOutOrderGet'],
   SHIPMENTRETURN: ['出库退货', 'chukutuihuo1', 'ShipmentReturn', 'goodsRejectOrderGet'],
-  OUTGOINGMANAGEMENT: [
-    '工序外发管理',
-    'wfgl',
-    outsourcing('outsourceList', 'OutsourceListContent'),
-    'outwardOrderGet',
-  ],
+  OUTGOINGMANAGEMENT: ['工序外发管理', 'wfgl', 'outsourceList', 'outwardOrderGet'],
   PRODUCTIONNODE: ['生产节点模板', 'scjdmb', 'productionNode', 'workProcessTemplateGet'],
   CUTBEDBEATPHENANTHRENE: [
     '裁床编菲',
@@ -108,12 +99,7 @@ const production = {
     { countIcon: 'workProcessWaitRepairCount' },
   ],
   OUTSOURCEREPAIR: ['工序外发返修', 'gongxuwaifafanxiu', 'OutsourceRepair', 'outwardRepairGet'],
-  OUTSOURCERECOVER: [
-    '外发回收记录',
-    'waifahuishoujilu',
-    outsourcing('OutsourceRecover', 'OutsourceRecoverContent'),
-    'outwardOrderGet',
-  ],
+  OUTSOURCERECOVER: ['外发回收记录', 'waifahuishoujilu', 'OutsourceRecover', 'outwardOrderGet'],
 } satisfies Rows
 
 const materials = {

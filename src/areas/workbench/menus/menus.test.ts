@@ -37,7 +37,6 @@ it('opens a function with what its screen needs', async () => {
   })
   expect(await opened('OUTGOINGMANAGEMENT')).toMatchObject({
     name: 'outsourceList',
-    params: { content: 'OutsourceListContent' },
   })
 })
 

@@ -1,7 +1,7 @@
 import { showToast } from 'vant'
 import { computed } from 'vue'
 import { checkMenuSysConfig } from '@/navigation/menuGate'
-import { navigate } from '@/navigation/router'
+import { openScreen } from '@/navigation/router'
 import { checkAuthorityWithToast } from '@/store/authority'
 import { useUserStore } from '@/store/user'
 import { MENU_CATALOGUE, type MenuEntry, type MenuKey, type MenuTarget } from './menuCatalogue'
@@ -47,6 +47,6 @@ export function useShownMenus(entries: () => readonly MenuEntry[]) {
 /** Opens what a tile stands for, or tells which rights it takes. */
 export async function goFun({ authority, some, routerName, routerQuery, routerParams }: MenuTarget) {
   if (authority && !(await checkAuthorityWithToast(authority, some))) return
-  if (routerName) await navigate(routerName, { query: routerQuery, params: routerParams })
+  if (routerName) await openScreen(routerName, { query: routerQuery, params: routerParams })
   else showToast('待上线！')
 }

@@ -1,5 +1,5 @@
 import { onActivated, ref } from 'vue'
-import { currentVisit } from '@/navigation/router'
+import { currentScreen } from '@/navigation/router'
 import { latestOnly } from '@/common/requests/latestOnly'
 import { alertMessages } from './alertMessages'
 import { queryLastMessageList, refreshMessage, type LastMessage } from './messages.api'
@@ -14,7 +14,7 @@ export function useMessageCheck() {
     const unread = unreadTypes.value.reduce((sum, { unReadMessageCount }) => sum + unReadMessageCount, 0)
     sumUnReadMessageCount.value = unread
     // An alert does not follow the user into other work: it waits for the next visit.
-    if (currentVisit().name !== 'home') return
+    if (currentScreen() !== 'home') return
     const read = alertMessages(
       types.flatMap(({ unAlertMessageList }) => unAlertMessageList ?? []),
       unread,

@@ -19,7 +19,7 @@ const OPENERS: Record<number, (key: string) => unknown> = {
     const { ordersSn } = data.produceOrder
     if (ordersSn) await navigate('nodeDetail', { params: { ordersSn, workProcessId } })
   },
-  1035: ordersSn => navigate('SubPurchaseOrderDetail', { query: { ordersSn, mode: 1 } }),
+  1035: ordersSn => navigate('SubPurchaseOrderDetail', { query: { ordersSn } }),
   async 1052(id) {
     const { data } = await queryNodeAudits({
       body: { id: Number(id) },
@@ -35,7 +35,7 @@ const OPENERS: Record<number, (key: string) => unknown> = {
     return navigate('DesignOrderNodeDetail', { query: { id, designOrderNodeId } })
   },
   1055: sn => openOrderBySn(sn, { state: ORDER_STATUS.DRAFT }),
-  1056: id => navigate('designDetail', { query: { id, pageType: 'sample-clothes' } }),
+  1056: id => navigate('designDetail', { query: { id } }),
   1058: key => navigate('SingleGoodRepairDetail', { query: { dtId: key.split('-')[0] } }),
 }
 

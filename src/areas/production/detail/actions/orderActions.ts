@@ -81,7 +81,7 @@ export function menuActions({ record, reload, printSample }: Page): DocumentActi
   }
 
   const add = (copyOrder?: ProduceOrderRecord) =>
-    navigate('addPro', { params: { shouldResetData: true, ...(copyOrder && { copyOrder }) } })
+    navigate('addPro', { params: { ...(copyOrder && { copyOrder }) } })
   const offered = menuOf(order, {
     issues: useUserStore().switches.isOpenMaterialIssue,
     inspects: includeAuthoritySync(rolePermission.inspectionOrderEdit, true).check,

@@ -52,10 +52,7 @@ export async function storeIn({ order, processFeeAuditInfo: fee }: ProduceOrderR
   const isAgreed = !fee || fee.state === PROCESS_FEE_AUDIT_STATE.PASS
   if (order.type === PRODUCE_TYPE.OUTSOURCED && !isAgreed)
     return alert({ title: '无法入库', message: '加工费未审核通过，无法入库' })
-  const { ordersSn: selectedOrdersSn, produceBatchSn, goodsSn } = order
-  return navigate('inBoundOrderEdit', {
-    params: { selectedOrdersSn, shouldResetData: true, produceBatchSn, goodsSn },
-  })
+  return navigate('inBoundOrderEdit', { params: { selectedOrdersSn: order.ordersSn } })
 }
 
 export const openStoreIns = (order: ProduceOrderHead) =>
