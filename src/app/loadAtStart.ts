@@ -2,7 +2,6 @@ import { completeRoutes } from '@/navigation/router'
 import { getRemoteConfig } from '@/platform/remoteConfig'
 import { usePrinterStore } from '@/store/printer'
 import { useUserStore } from '@/store/user'
-import { fetchScreensAhead } from './fetchAhead'
 
 /** What every start brings up to date. The first screen needs none of it, so it comes after that is painted. */
 export function loadAtStart() {
@@ -13,7 +12,15 @@ export function loadAtStart() {
   void user.getAllSysConfig()
   void user.getUserConfigList()
   void user.GET_USERAUTHS()
-  setTimeout(fetchScreensAhead, 5000)
+  if (import.meta.env.PROD) setTimeout(fetchAhead, 5000)
+}
+
+function fetchAhead() {
+  try {
+    new Worker(new URL('fetchAhead.ts', import.meta.url))
+  } catch {
+    // A shell with a scheme of its own may refuse workers: there the screens come with their first visit.
+  }
 }
 
 /** Once the phone has drawn what is due: the first frame is on its way when it is asked for, and there at the second. */
