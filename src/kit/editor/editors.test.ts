@@ -37,7 +37,7 @@ it('starts with the caret behind the value, which it returns unchanged when unto
   expect(button('清空')).toBeUndefined()
   button('确定')?.click()
   button('确定')?.click()
-  await flushPromises()
+  await settled()
   expect(popup.emitted()).toMatchObject({ confirm: [[12.345]], 'update:modelValue': [[false]] })
 })
 
@@ -65,7 +65,7 @@ it('stays open with what was typed until it is saved', async () => {
   await type('加急')
   async function confirm() {
     field()?.dispatchEvent(new KeyboardEvent('keydown', { key: 'Enter' }))
-    await flushPromises()
+    await settled()
   }
   await confirm()
   await confirm()

@@ -16,6 +16,8 @@ export function useTaking<Value>(shown: Ref<boolean>, tell: (value: Value) => vo
       if ((await save?.(value)) === false) return
       // Whoever has left meanwhile is told all the same: it is saved.
       tell(value)
+      // To close it costs a cheap phone as much again, and what has changed lies in sight.
+      await new Promise(resolve => requestAnimationFrame(() => setTimeout(resolve)))
       if (own === opening) shown.value = false
     })
 }

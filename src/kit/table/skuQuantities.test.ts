@@ -1,6 +1,7 @@
 import { flushPromises, mount } from '@vue/test-utils'
 import { createPinia, setActivePinia } from 'pinia'
 import { beforeEach, expect, it } from 'vitest'
+import { settled } from '@/platform/testing'
 import type { Quantities } from './skuQuantities'
 import SkuQuantities from './SkuQuantities.vue'
 
@@ -33,7 +34,7 @@ async function enter(text: string) {
   input.value = text
   input.dispatchEvent(new Event('input'))
   input.dispatchEvent(new KeyboardEvent('keydown', { key: 'Enter' }))
-  await flushPromises()
+  await settled()
 }
 
 it('shows and takes the same pieces in either view, colours of one name apart', async () => {
