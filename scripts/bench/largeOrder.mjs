@@ -1,3 +1,5 @@
+import { answerWith } from './largerReplies.mjs'
+
 /** An order of 450 SKUs, which takes 25 materials here: 11,250 usages. */
 const SN = 'SC260314'
 const MATERIALS = 25
@@ -22,14 +24,7 @@ function enlarge({ materialList, produceOrderGoodsMaterialList: usages, orderGoo
 /** The list of orders, with the page of an order opened before. Gives the number to tap. */
 export async function prepareLargeOrder(page, logIn) {
   await logIn(page)
-  let body
-  await page.route(`**/order/produce/safeGetOrder.ac?ordersSn=${SN}`, async route => {
-    if (!body) {
-      const reply = await (await route.fetch()).json()
-      body = JSON.stringify({ ...reply, data: { ...reply.data, ...enlarge(reply.data) } })
-    }
-    await route.fulfill({ contentType: 'application/json;charset=UTF-8', body })
-  })
+  answerWith(`order/produce/safeGetOrder.ac?ordersSn=${SN}`, data => ({ ...data, ...enlarge(data) }))
   await page.getByText('生产', { exact: true }).last().click()
   await openOrder(page)
 }
