@@ -8,6 +8,7 @@ import { useBackKey } from '@/navigation/useBackKey'
 import { ask, askInRed, confirmInRed } from '@/platform/dialogs'
 import { includeAuthorityAsync } from '@/store/authority'
 import { useRefreshOrderStore, type RefreshList } from '@/store/refreshOrder'
+import { showField } from '../fields/showField'
 import { showDone } from '../overlay/showDone'
 import { renewing } from '../page/useLoad'
 import { isAttachmentUploading } from '../upload/isAttachmentUploading'
@@ -74,7 +75,10 @@ export function useDocumentEditor({
   /** For a step that sends nothing, such as opening a picker. */
   function passes(checks: readonly Check[]) {
     const fault = checks.find(([holds]) => !holds)
-    if (fault) showToast(fault[1])
+    if (fault) {
+      showToast(fault[1])
+      showField(fault[1])
+    }
     return !fault
   }
 
