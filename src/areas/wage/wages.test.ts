@@ -9,7 +9,7 @@ useBackend('remunerationSettlementSet')
 
 const local = (...parts: [number, number, number, number?, number?, number?]) => new Date(...parts).getTime()
 
-it('asks for the registrations of a day, a whole month, or a document of any date', () => {
+it('asks for the registrations of a day, a whole month or some days of it, or a document of any date', () => {
   const order = { produceOrdersSn: 'SC1', userId: 0, bedNumber: 0 }
   expect(scopeQuery({ ...order, businessTime: '2024-02-10' })).toEqual({
     ...order,
@@ -22,6 +22,8 @@ it('asks for the registrations of a day, a whole month, or a document of any dat
     businessBeginTime: local(2024, 1, 1),
     businessEndTime: local(2024, 1, 29, 23, 59, 59),
   })
+  const days = { businessBeginTime: local(2024, 1, 10), businessEndTime: local(2024, 1, 20) }
+  expect(scopeQuery({ ...order, ...days, businessTime: '2024-02' })).toEqual({ ...order, ...days })
   const repair = { businessKey: 'FX1', businessItem: 7, businessDtId: 3 }
   expect(scopeQuery({ ...order, ...repair, bedNumber: undefined }, true)).toEqual({ ...repair, userId: 0 })
 })

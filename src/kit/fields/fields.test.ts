@@ -64,6 +64,14 @@ it.each([
   { keys: '100001', max: 100000, shown: '100000', number: 100000 },
   { keys: '123456789', maxlength: 8, shown: '12345678', number: 12345678 },
   { keys: '8.5', ...price, money: true, shown: '￥8.5', number: 8.5 },
+  {
+    keys: '1234567.89',
+    ...price,
+    money: true,
+    shown: '￥1234567.89',
+    number: 1234567.89,
+    left: '￥1,234,567.89',
+  },
 ])(
   'typing $keys over $held shows $shown',
   async ({ held = '', keys, shown, number, left = shown, ...rule }) => {

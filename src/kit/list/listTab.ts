@@ -19,8 +19,9 @@ export function stateTabs(states: readonly StateOption[], counts?: object): List
   return states.map(({ val, text, color, sumCountField }) => ({
     value: val,
     title: text,
+    // Nothing is known as long as none of them has come.
     ...(sumCountField &&
-      counts && {
+      countOf.size > 0 && {
         count: Number(countOf.get(sumCountField) ?? 0),
         color: color && ZdTagColor[color].textColor,
       }),

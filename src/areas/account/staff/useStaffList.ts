@@ -15,7 +15,7 @@ export const STAFF_STATES = [
 ]
 
 /** Staff by state, name or phone, and department; with `anyState` the state is a matter of the filter. */
-export function useStaffList(anyState?: boolean) {
+export function useStaffList(anyState?: boolean, department?: ChosenDepartment) {
   const staff = useSearchedList(
     (): StaffFilter => (anyState ? { status: '' } : {}),
     ({ page, tab, searchKey, id }, { department, status = Number(tab) }) =>
@@ -31,6 +31,7 @@ export function useStaffList(anyState?: boolean) {
       }),
     { tab: 1 },
   )
+  if (department?.id) staff.filter.value = { ...staff.filter.value, department }
   // Each state is searched by itself.
   watch(staff.tab, () => (staff.searchKey.value = ''), { flush: 'sync' })
   return staff

@@ -2,15 +2,16 @@ import dayjs from 'dayjs'
 import type { RegistrationQuery } from '../record/wages'
 
 /** Whose registrations, and of what: a day, a month, an order, a cut, an inspection or a repair. */
-export interface RegistrationScope extends Omit<RegistrationQuery, 'businessBeginTime' | 'businessEndTime'> {
-  /** 2027-05-02, or 2027-05 for the whole month. */
+export interface RegistrationScope extends RegistrationQuery {
+  /** 2027-05-02, or 2027-05 for the whole month; bounds that are given count instead. */
   businessTime?: string | number | Date
 }
 
-const isSet = (value: unknown) => value !== undefined && value !== null && value !== ''
+const isSet = (value: unknown) => value !== undefined && value !== ''
 
 /** A day ends at the next midnight. */
-function range(time: RegistrationScope['businessTime']) {
+function range({ businessTime: time, businessBeginTime, businessEndTime }: RegistrationScope) {
+  if (businessBeginTime && businessEndTime) return { businessBeginTime, businessEndTime }
   const begin = dayjs(
     typeof time === 'string' ? time.replaceAll('-', '/').replace(/^(\d+\/\d+)$/, '$1/1') : time,
   )
@@ -23,14 +24,12 @@ function range(time: RegistrationScope['businessTime']) {
   }
 }
 
-export function scopeQuery(
-  { businessTime, produceOrdersSn, businessKey, businessItem, businessDtId, ...scope }: RegistrationScope,
-  anyDate?: boolean,
-): RegistrationQuery {
+export function scopeQuery(scope: RegistrationScope, anyDate?: boolean): RegistrationQuery {
+  const { produceOrdersSn, businessKey, businessItem, businessDtId } = scope
   const { userId, workProcessNameList, bedNumber } = scope
   return {
     ...(businessKey ? { businessKey, businessItem, businessDtId } : { produceOrdersSn }),
-    ...(!(businessKey && anyDate) && range(businessTime)),
+    ...(!(businessKey && anyDate) && range(scope)),
     ...(isSet(userId) && { userId }),
     ...(workProcessNameList && { workProcessNameList }),
     ...(isSet(bedNumber) && { bedNumber }),

@@ -11,8 +11,8 @@ interface WagesToPay {
   pay(record: NewBookkeeping): Promise<unknown>
 }
 
-/** Asks what is to be paid, and lets it be booked; `done` follows a payment. */
-export function useWagePayment(done: () => unknown) {
+/** Asks what is to be paid, and lets it be booked. */
+export function useWagePayment() {
   const opening = useOpening<WagesToPay>()
 
   async function pay<Query extends Payable>(
@@ -27,7 +27,6 @@ export function useWagePayment(done: () => unknown) {
       async pay(accountRecordCompanyQueryVO) {
         await send({ body: { settlementQueryVO, accountRecordCompanyQueryVO } })
         showSuccessToast('支付成功')
-        done()
       },
     })
   }

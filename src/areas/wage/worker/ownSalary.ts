@@ -8,7 +8,7 @@ import {
   saveSalaryRemark,
   updateRemunerationItem,
 } from '../record/wages.api'
-import { OWN, sentItem, toRow, type Salary, type SalaryRow } from './salaryForm'
+import { isLost, OWN, sentItem, toRow, type Salary, type SalaryRow } from './salaryForm'
 
 /** What has to be saved of somebody's items. */
 export function changesOf(rows: readonly SalaryRow[], loaded: readonly SalaryRow[]) {
@@ -64,9 +64,12 @@ export function ownSalary({ id: userId, name }: { id: number; name: string }, mo
         showToast('没有需要保存的内容')
         return false
       }
-      const refusals = (await Promise.allSettled(requests)).filter(({ status }) => status === 'rejected')
-      if (!refusals.length) showToast('保存成功')
-      return refusals.length < requests.length
+      const answers = await Promise.allSettled(requests)
+      const failures = answers.flatMap(one => (one.status === 'rejected' ? [one.reason as unknown] : []))
+      const lost = failures.find(isLost)
+      if (lost) throw lost
+      if (!failures.length) showToast('保存成功')
+      return failures.length < requests.length
     },
   }
 }

@@ -1,4 +1,5 @@
 import { createUniqueId } from '@/common/lists'
+import { RequestError } from '@/api/client'
 import { PIECE_WAGE, type SalaryItem } from '../record/wages'
 
 /** A salary item as it is edited. */
@@ -10,7 +11,7 @@ export interface SalaryRow extends Omit<SalaryItem, 'amount'> {
 export const OWN = 1
 const MOST = 10
 /** Shown above the items, so that no item may be called that. */
-const SHOWN = ['员工姓名', '总工资', PIECE_WAGE]
+const SHOWN = ['员工姓名', '总工资', '工资月份', PIECE_WAGE]
 
 export const toRow = (item: SalaryItem): SalaryRow => ({ ...item, key: createUniqueId() })
 
@@ -41,9 +42,14 @@ export const sentItem = ({ name, amount, type, showOrder }: SalaryRow, month: st
   showOrder,
 })
 
+export const isLost = (failure: unknown) => failure instanceof RequestError && failure.isLost
+
 /** Whose salary items are set, and how. */
 export interface Salary {
   load: () => Promise<{ facts: Record<string, string>; rows: SalaryRow[]; remark: string }>
-  /** Tells how it went. True once something was saved: it must not be sent again with what was refused. */
+  /**
+   * Tells how it went. True once something was saved: it must not be sent again with what was refused. Fails when an
+   * answer was lost.
+   */
   save: (rows: readonly SalaryRow[], remark: string) => Promise<boolean>
 }

@@ -15,7 +15,7 @@ async function told(request: Promise<ApiResponse>, done: string) {
     const { status, message } = await request
     return status === 200 ? '' : message || `${done}失败`
   } catch (error) {
-    if (error instanceof RequestError) return error.message
+    if (error instanceof RequestError && !error.isLost) return error.message
     throw error
   }
 }

@@ -14,6 +14,9 @@ export function keypadFor({ minus, places }: NumberRule) {
   return minus && isIOS() ? 'text' : places ? 'decimal' : 'numeric'
 }
 
+/** 1234567.89 is read as 1,234,567.89. */
+const grouped = (number: string) => number.replace(/^-?\d+/, whole => whole.replace(/\B(?=(\d{3})+$)/g, ','))
+
 /**
  * The one way from a typed text to the number that is kept. The text is the user's own as long as he types; what
  * the field was given stands in it as it is, whatever could be typed.
@@ -31,7 +34,8 @@ export function useTypedNumber(
       const now = plainText(given())
       // What the caller makes of the number counts: he may cap it.
       const own = typed.value
-      return shown(own !== undefined && toNumberOrZero(own) === toNumberOrZero(now) ? own : now)
+      if (own !== undefined && toNumberOrZero(own) === toNumberOrZero(now)) return shown(own)
+      return shown(rule().money ? grouped(now) : now)
     },
     set(now: string) {
       typed.value = now.replace(CURRENCYSYMBOL, '')
@@ -41,6 +45,8 @@ export function useTypedNumber(
 
   return {
     text,
+    /** Nobody types among the commas of ￥1,234,567. */
+    enter: () => (typed.value = plainText(given())),
     /** Takes out of the field what it does not keep; for its input event, before anybody reads the text. */
     filter: (event: Event) => keepTyped(event, now => shown(typedNumber(now, rule()))),
     /** 12. becomes 12 once the field is left. */
