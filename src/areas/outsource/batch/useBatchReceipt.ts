@@ -4,7 +4,7 @@ import { toFileRecords, type UploadItem } from '@/common/attachments'
 import { keepDateWithNowTime } from '@/common/dates'
 import { accAdd, accSum } from '@/common/decimals'
 import { groupBy } from '@/common/lists'
-import { RECOVER_STATE, type OutwardProcess, type OutwardSku } from '../outward'
+import { RECOVER_STATE, withLists, type OutwardProcess, type OutwardSku } from '../outward'
 import { travelsWith } from '../outwardProcesses'
 import { NODE_ITEM } from '../recover/foundLines'
 import { openPieces, type OpenPieces } from '../recover/openPieces'
@@ -22,7 +22,7 @@ export interface BatchOrder {
 }
 
 /** Pieces of a SKU that one of the orders has sent. */
-export interface SentShare extends Share, OpenPieces {}
+export interface SentShare extends Share, OutwardSku, OpenPieces {}
 
 /** A colour and size with all orders that have sent it. */
 export interface BatchSku extends OutwardSku {
@@ -125,7 +125,8 @@ export function useBatchReceipt(ordersSnList: string[]) {
 
   async function load() {
     if (!ordersSnList.length) return
-    const { data } = await getOutwardOrders({ body: { ordersSnList } })
+    const found = (await getOutwardOrders({ body: { ordersSnList } })).data
+    const data = found.map(info => ({ ...info, outWardOrder: withLists(info.outWardOrder) }))
     orders.value = data.map(orderOf)
     skus.value = skusOf(data)
     mayInspect.value = orders.value.every(({ processes }) => travelsWith(processes).goods)

@@ -6,7 +6,13 @@ import { accAdd, accSub, accSum } from '@/common/decimals'
 import { named } from '@/common/lists'
 import type { Quantities } from '@/kit/table/skuQuantities'
 import { useDefaultConfigStore } from '@/store/defaultConfig'
-import { OUTWARD_TYPE, RECOVER_STATE, type OutwardDetail, type OutwardMaterial } from '../outward'
+import {
+  OUTWARD_TYPE,
+  RECOVER_STATE,
+  withLists,
+  type OutwardDetail,
+  type OutwardMaterial,
+} from '../outward'
 import { getOutward } from '../outward.api'
 import { travelsWith } from '../outwardProcesses'
 import type { OutwardRecover, RecoverSave } from '../recovery'
@@ -90,11 +96,11 @@ export function useReceipt(ordersSn: string) {
       queryOrderRecoveries({ query: { ordersSn } }),
       form.value.storehouse ?? useDefaultConfigStore().GET_OWN_STOREHOUSE(),
     ])
-    outward.value = data
+    outward.value = withLists(data)
     records.value = listed.data
     form.value.storehouse = named(storehouse.id, storehouse.name)
-    materials.value = data.materials.map(material => ({ ...material, recover: 0 }))
-    found.value = startingLines(data.orderGoodsList)
+    materials.value = outward.value.materials.map(material => ({ ...material, recover: 0 }))
+    found.value = startingLines(outward.value.orderGoodsList)
     takeAll()
   }
 
