@@ -10,6 +10,7 @@ import { NODE_ITEM } from '../recover/foundLines'
 import { openPieces, type OpenPieces } from '../recover/openPieces'
 import type { OutwardOrderInfo, RecoverSave } from '../recovery'
 import { getOutwardOrders } from '../recovery.api'
+import { useEntered } from '../useEntered'
 import { allocate, RULE, type Share } from './allocation'
 
 /** One outward order among those that come back together. */
@@ -123,6 +124,8 @@ export function useBatchReceipt(ordersSnList: string[]) {
   const takeAll = () => (numbers.value = new Map(each(expected)))
   const clear = () => (numbers.value = new Map())
 
+  const entered = useEntered(() => [numbers, groups, form, files].map(({ value }) => value))
+
   async function load() {
     if (!ordersSnList.length) return
     const found = (await getOutwardOrders({ body: { ordersSnList } })).data
@@ -136,6 +139,7 @@ export function useBatchReceipt(ordersSnList: string[]) {
         numbers: Object.fromEntries(shares.map(share => [share.ordersSn, expected(share)])),
       }),
     )
+    entered.begin()
   }
 
   const numberOf = (ordersSn: string, skuId: number) => numbers.value.get(keyOf(ordersSn, skuId)) ?? 0
@@ -282,6 +286,7 @@ export function useBatchReceipt(ordersSnList: string[]) {
     found,
     numberOf,
     load,
+    leaveQuestion: entered.question,
     takeAll,
     clear,
     enter,

@@ -6,17 +6,12 @@ import { accAdd, accSub, accSum } from '@/common/decimals'
 import { named } from '@/common/lists'
 import type { Quantities } from '@/kit/table/skuQuantities'
 import { useDefaultConfigStore } from '@/store/defaultConfig'
-import {
-  OUTWARD_TYPE,
-  RECOVER_STATE,
-  withLists,
-  type OutwardDetail,
-  type OutwardMaterial,
-} from '../outward'
+import { OUTWARD_TYPE, RECOVER_STATE, withLists, type OutwardDetail, type OutwardMaterial } from '../outward'
 import { getOutward } from '../outward.api'
 import { travelsWith } from '../outwardProcesses'
 import type { OutwardRecover, RecoverSave } from '../recovery'
 import { queryOrderRecoveries } from '../recovery.api'
+import { useEntered } from '../useEntered'
 import { foundPieces, goodPieces, skuLines, startingLines } from './foundLines'
 import { openPieces } from './openPieces'
 
@@ -67,6 +62,10 @@ export function useReceipt(ordersSn: string) {
   const inspects = ref(0)
   const found = ref<InspectionLine[]>([])
 
+  const entered = useEntered(() =>
+    [quantities, whole, materials, found, form, files].map(({ value }) => value),
+  )
+
   /** All that is still out. */
   function takeAll() {
     const expected = sent.value.map(
@@ -102,6 +101,7 @@ export function useReceipt(ordersSn: string) {
     materials.value = outward.value.materials.map(material => ({ ...material, recover: 0 }))
     found.value = startingLines(outward.value.orderGoodsList)
     takeAll()
+    entered.begin()
   }
 
   const isInspected = computed(() => inspects.value === 1 && !isWhole.value)
@@ -167,6 +167,7 @@ export function useReceipt(ordersSn: string) {
     found,
     total,
     load,
+    leaveQuestion: entered.question,
     takeAll,
     clear,
     lines,
