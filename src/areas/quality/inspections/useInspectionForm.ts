@@ -91,12 +91,19 @@ export function useInspectionForm() {
     if (!keepsLines) lines.value = presetLines(skus.value, mode.value, ownTicket.value)
   }
 
-  function choose(document: Partial<ChosenDocument>, style?: GoodsHead) {
+  async function choose(document: Partial<ChosenDocument>, style?: GoodsHead) {
     chosen.value = { ...nothing, ...document }
     goods.value = style
     source.value = undefined
     lines.value = []
-    return isChosen.value ? load() : undefined
+    if (!isChosen.value) return
+    try {
+      await load()
+    } catch (error) {
+      // Without its data it is not chosen, so that a picker offers it once more.
+      await choose({ businessItem: chosen.value.businessItem })
+      throw error
+    }
   }
 
   function chooseItem(businessItem: number) {

@@ -66,12 +66,19 @@ export function useRepairForm(workProcessId?: number) {
     })
   }
 
-  function choose(document: Partial<Chosen>, style?: GoodsHead) {
+  async function choose(document: Partial<Chosen>, style?: GoodsHead) {
     chosen.value = { businessItem: ORDER_TYPE.GOODS, businessSn: '', businessId: 0, ...document }
     goods.value = style
     skus.value = []
     lines.value = []
-    return isChosen.value ? load() : undefined
+    if (!isChosen.value) return
+    try {
+      await load()
+    } catch (error) {
+      // Without its data it is not chosen, so that a picker offers it once more.
+      await choose({ businessItem: chosen.value.businessItem })
+      throw error
+    }
   }
 
   /** A draft goes on, anything else is taken over into a new order. */
