@@ -155,7 +155,6 @@ export function useReceipt(ordersSn: string) {
     isWhole,
     hasNoPieces,
     sent,
-    processes,
     takesMaterial,
     sendsPieces,
     received,

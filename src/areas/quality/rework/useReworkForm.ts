@@ -76,10 +76,13 @@ export function useReworkForm() {
   /** Without its data a document is not chosen, so that its picker offers it once more. */
   const choose = latestOnly(
     async (document: Partial<ReturnType<typeof newForm>>) => {
-      const { data } = await ask({ ...form.value, ...document })
-      return { document, data }
+      const own = form.value
+      const { data } = await ask({ ...own, ...document })
+      return { own, document, data }
     },
-    ({ document, data }) => {
+    ({ own, document, data }) => {
+      // Another kind of document may be wanted since.
+      if (own !== form.value) return
       const {
         goodsId,
         goodsSn = '',
@@ -89,7 +92,7 @@ export function useReworkForm() {
         storehouseName = '',
       } = data.order
       const found = { goodsId, goodsSn, supplierId, supplierName, storehouseId, storehouseName }
-      Object.assign(form.value, document, found)
+      Object.assign(own, document, found)
       takeSkus(data)
       lines.value = freshLines(data)
     },
