@@ -34,10 +34,12 @@ import { goodsStock, wages } from '../books/books'
 import { sumOf } from '../books/lines'
 import { between, fits, page, search } from '../collection'
 import { staffName } from '../organisation/staff'
+import { suppliers } from '../partner/suppliers'
 import { named } from '../production/excess'
 import { orders } from '../production/orders'
 import { refuse, serve } from '../serve'
 import { cuts, findTicket } from '../ticket/tickets'
+import { storehouses } from '../warehouses/storehouses'
 import { defectsOf, shownLine } from './inspections'
 import { problems } from './problems'
 import {
@@ -228,7 +230,12 @@ serve(getRepairSource, ({ body }) => {
   const inStock = (skuId: number) => goodsStock.sum('number', { skuId, storehouseId: found.storehouseId })
   const givenTo = (id: number) => sumOf(repairTickets.where({ inspectionDtId: id }).filter(isRunning))
   return {
-    order: { ...goodsHead(found.goodsId), ...found },
+    order: {
+      ...goodsHead(found.goodsId),
+      ...found,
+      storehouseName: storehouses.find(found.storehouseId)?.name,
+      supplierName: suppliers.find(found.supplierId)?.supplierName,
+    },
     orderGoodsList: found.lines.map(line => {
       const ofSku = defects.filter(({ skuId }) => skuId === line.skuId)
       return {

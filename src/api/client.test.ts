@@ -132,6 +132,13 @@ it.each<[string, Reply, object, string, string[]]>([
     ['login ended', 'toast 已失效'],
   ],
   ['login ended, judged by the caller', { body: { status: 410 } }, { noErrorPop: true }, 'done', []],
+  [
+    'no answer to a change that the caller judges',
+    { body: '<html>' },
+    { noErrorPop: true, changes: true },
+    UNKNOWN,
+    [`toast ${UNKNOWN}`],
+  ],
   ['403 with 1403', { http: 403, body: { statusCode: 1403 } }, {}, 'waiting', ['login ended']],
   ['403 with 1401', { http: 403, body: { statusCode: 1401, content: 'x' } }, {}, 'x', []],
   ['403 without a text', { http: 403, body: {} }, {}, UNKNOWN, []],

@@ -7,7 +7,7 @@ import { rememberSessionHeaders, sessionHeaders } from './sessionHeaders'
 export interface RequestOptions {
   /** No loading toast. */
   hideLoading?: boolean
-  /** The caller judges every reply body itself, an ended login included. */
+  /** The caller judges every answer of the service itself, an ended login included. */
   noErrorPop?: boolean
   /** A refused body rejects without a toast. */
   noErrorToast?: boolean
@@ -185,7 +185,8 @@ async function answered({ data, headers }: AxiosResponse<unknown>, config: Reque
   const isUsable = done && (!config.needsData || bringsData(body.data))
   body.data = withoutNulls(body.data) ?? null
 
-  if (isUsable || config.noErrorPop) {
+  const isLost = isUnanswered(body, config)
+  if (isUsable || (config.noErrorPop && !isLost)) {
     if (body.status === 200 && body.message) {
       if (body.action === 1) page.toast(body.message, config.toastConfig)
       if (body.action === 2) await page.alert(body.message)
@@ -207,7 +208,7 @@ async function answered({ data, headers }: AxiosResponse<unknown>, config: Reque
   } else if (!config.noErrorToast) {
     page.toast(message)
   }
-  throw new RequestError(message, data, isUnanswered(body, config))
+  throw new RequestError(message, data, isLost)
 }
 
 /** A gateway, or nobody, has answered for the service: it may have made the change all the same. */

@@ -39,7 +39,7 @@ it('asks factories for a price, changes it in their name and agrees to it', asyn
   await card.getByRole('button', { name: '提交审核' }).click()
   await card.getByRole('button', { name: '审核', exact: true }).click()
   await page.getByRole('button', { name: '确定' }).click()
-  await card.getByText('已同意').waitFor()
+  await card.getByText('已同意').first().waitFor()
 
   await page.goBack()
   const row = page.locator('article', { hasText: '男装翻领短袖' }).first()

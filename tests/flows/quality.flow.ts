@@ -51,8 +51,6 @@ it('sends defects back to the factory and stores what returns', async () => {
   await logIn(page, 'owner')
   const button = (name: string) => page.getByRole('button', { name, exact: true }).last()
   await goTo(page, 'goodsRework/add?businessSn=ZJ260302&businessItem=1&businessId=2')
-  await page.getByText('出库仓库').click()
-  await page.getByText('成品仓', { exact: true }).last().click()
   await button('返厂').click()
   await page.getByText('待入库', { exact: true }).waitFor()
 

@@ -123,13 +123,23 @@ export interface OutwardDetail {
   workProcessList: OutwardProcess[]
   /** Empty where no garments went out, or nobody counted colours and sizes. */
   orderGoodsList: SentSku[]
-  /** The lines of the production order. */
-  produceOrderGoodSkus: OutwardSku[]
+  /** The lines of the production order, each with the pieces that went out of it. */
+  produceOrderGoodSkus: (OutwardSku & { outNumber?: number })[]
   materials: OutwardMaterial[]
   recoverGoodsList: RecoveredLine[]
   attachmentList?: AttachmentRecord[] | null
   orderDelivery?: OrderDeliveryInfo | null
 }
+
+const NO_LISTS = {
+  workProcessList: [],
+  orderGoodsList: [],
+  produceOrderGoodSkus: [],
+  materials: [],
+  recoverGoodsList: [],
+}
+/** Servers may leave out a list that would be empty. */
+export const withLists = (detail: OutwardDetail): OutwardDetail => ({ ...NO_LISTS, ...detail })
 
 export interface MaterialPieces {
   materialId: number

@@ -19,7 +19,8 @@ export interface OutwardRecover {
   recoverState: number
   /** Pieces without a fault. */
   recoverNumber: number
-  recoverGoodsList: OutwardSku[]
+  /** Absent when nobody has counted colours and sizes. */
+  recoverGoodsList?: OutwardSku[]
   materials?: (Omit<OutwardMaterial, 'sumNumber' | 'recoverNumber' | 'canRecoverNumber'> & {
     number: number
   })[]

@@ -94,7 +94,8 @@ it('sends pieces back by SKU, and each fault by itself', () => {
   expect(reworkLimit(skus, newDefect(sku))).toBe(0)
   expect(reworkLimit([{ ...sku, canReworkNumber: 3 }], newDefect(sku))).toBe(3)
   expect(reworkLimit(skus, newDefect({ ...sku, sizeId: 3 }))).toBe(0)
-  const lines = [2, 0, 3].map(number => newDefect({ ...sku, skuId: '', number }))
+  // The last one was of another size before.
+  const lines = [2, 0, 3].map(number => newDefect({ ...sku, skuId: number === 3 ? 8 : '', number }))
   const { orderGoodsList, inspectionDtRepairs } = reworkLines(lines, skus, 9)
   expect(orderGoodsList).toEqual([{ goodsId: 9, skuId: 7, number: 5 }])
   expect(inspectionDtRepairs).toHaveLength(2)

@@ -1,6 +1,7 @@
 import { accAdd, accSum } from '@/common/decimals'
 import { getProduceOrdersSn } from '@/store/produceOrderSn'
-import type { TableColumn } from '@/kit/table/types'
+import { bodyCellSpan } from '@/common/tableCells'
+import type { BodyCell, TableColumn } from '@/kit/table/types'
 import type { BatchReceipt, BatchSku } from './useBatchReceipt'
 
 /** One order's part of a SKU, or all of them together. */
@@ -64,12 +65,20 @@ export const SKU_COLUMNS: TableColumn<BatchRow>[] = [
   { field: 'colorName', title: '颜色', width: 60, fixed: 'left' },
   { field: 'sizeName', title: '尺码', width: 48, fixed: 'left' },
 ]
+/** Both numbers of an order, or what stands for all of them. */
+export const orderText = ({ ordersSn, produceSn }: Pick<BatchRow, 'ordersSn' | 'produceSn'>) =>
+  ordersSn ? `${ordersSn} ${produceSn}` : '汇总'
 export const ORDER_COLUMN: TableColumn<BatchRow> = {
   field: 'ordersSn',
   title: '外发单/汇总',
   width: 96,
-  renderBodyCell: ({ row }) => (row.ordersSn ? `${row.ordersSn} ${row.produceSn}` : '汇总'),
+  renderBodyCell: ({ row }) => orderText(row),
 }
+
+/** A colour and a size stand once over all its orders. */
+export const skuSpans = <Row extends BatchRow>(rows: () => readonly Row[]) => ({
+  bodyCellSpan: (cell: BodyCell<Row>) => bodyCellSpan(cell, rows(), ['colorName', 'sizeName'], 'skuId'),
+})
 export const SENT_COLUMNS: TableColumn<Pick<BatchRow, 'issued' | 'received'>>[] = [
   { field: 'issued', title: '发出数', ...figure },
   { field: 'received', title: '已回收数', ...figure },

@@ -4,12 +4,13 @@ import { toFileRecords, type UploadItem } from '@/common/attachments'
 import { keepDateWithNowTime } from '@/common/dates'
 import { accAdd, accSum } from '@/common/decimals'
 import { groupBy } from '@/common/lists'
-import { RECOVER_STATE, type OutwardProcess, type OutwardSku } from '../outward'
+import { RECOVER_STATE, withLists, type OutwardProcess, type OutwardSku } from '../outward'
 import { travelsWith } from '../outwardProcesses'
 import { NODE_ITEM } from '../recover/foundLines'
 import { openPieces, type OpenPieces } from '../recover/openPieces'
 import type { OutwardOrderInfo, RecoverSave } from '../recovery'
 import { getOutwardOrders } from '../recovery.api'
+import { useEntered } from '../useEntered'
 import { allocate, RULE, type Share } from './allocation'
 
 /** One outward order among those that come back together. */
@@ -22,7 +23,7 @@ export interface BatchOrder {
 }
 
 /** Pieces of a SKU that one of the orders has sent. */
-export interface SentShare extends Share, OpenPieces {}
+export interface SentShare extends Share, OutwardSku, OpenPieces {}
 
 /** A colour and size with all orders that have sent it. */
 export interface BatchSku extends OutwardSku {
@@ -123,9 +124,12 @@ export function useBatchReceipt(ordersSnList: string[]) {
   const takeAll = () => (numbers.value = new Map(each(expected)))
   const clear = () => (numbers.value = new Map())
 
+  const entered = useEntered(() => [numbers, groups, form, files].map(({ value }) => value))
+
   async function load() {
     if (!ordersSnList.length) return
-    const { data } = await getOutwardOrders({ body: { ordersSnList } })
+    const found = (await getOutwardOrders({ body: { ordersSnList } })).data
+    const data = found.map(info => ({ ...info, outWardOrder: withLists(info.outWardOrder) }))
     orders.value = data.map(orderOf)
     skus.value = skusOf(data)
     mayInspect.value = orders.value.every(({ processes }) => travelsWith(processes).goods)
@@ -135,6 +139,7 @@ export function useBatchReceipt(ordersSnList: string[]) {
         numbers: Object.fromEntries(shares.map(share => [share.ordersSn, expected(share)])),
       }),
     )
+    entered.begin()
   }
 
   const numberOf = (ordersSn: string, skuId: number) => numbers.value.get(keyOf(ordersSn, skuId)) ?? 0
@@ -281,6 +286,7 @@ export function useBatchReceipt(ordersSnList: string[]) {
     found,
     numberOf,
     load,
+    leaveQuestion: entered.question,
     takeAll,
     clear,
     enter,

@@ -1,6 +1,7 @@
 import { computed, onActivated, shallowRef } from 'vue'
 import { latestOnly } from '@/common/requests/latestOnly'
-import type { OutwardDetail } from '../outward'
+import { renew } from '@/kit/page/useLoad'
+import { withLists, type OutwardDetail } from '../outward'
 import { getOutward } from '../outward.api'
 import type { OutwardRecover } from '../recovery'
 import { queryOrderRecoveries } from '../recovery.api'
@@ -16,10 +17,10 @@ export function useOutward(ordersSn: () => string) {
       const query = { ordersSn: ordersSn() }
       return Promise.all([getOutward({ query }), queryOrderRecoveries({ query })])
     },
-    ([{ data: detail }, { data: records }]) => (loaded.value = { detail, records }),
+    ([{ data: detail }, { data: records }]) => (loaded.value = { detail: withLists(detail), records }),
   )
   // The first time the page loads it.
-  onActivated(() => shown.value && load())
+  onActivated(() => shown.value && renew(load))
   return {
     outward: computed(() => shown.value?.detail),
     records: computed(() => shown.value?.records ?? []),

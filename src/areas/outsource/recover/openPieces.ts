@@ -4,8 +4,8 @@ import type { OutwardSku, RecoveredLine } from '../outward'
 
 const { WAIT_AUDIT, PASS } = RECOVER_AUDIT_STATE
 
-/** What a factory has of a colour and size, and what came back of it. */
-export interface OpenPieces extends OutwardSku {
+/** What came back of the pieces of a colour and size. */
+export interface OpenPieces {
   /** Passed, and waiting for the audit. */
   passed: number
   waiting: number
@@ -15,7 +15,10 @@ export interface OpenPieces extends OutwardSku {
 }
 
 /** For each line that went out, how far it is; what was refused counts nowhere. */
-export function openPieces(received: readonly RecoveredLine[], sent: readonly OutwardSku[]): OpenPieces[] {
+export function openPieces<Sku extends Pick<OutwardSku, 'skuId' | 'number'>>(
+  received: readonly RecoveredLine[],
+  sent: readonly Sku[],
+): (Sku & OpenPieces)[] {
   const sums = new Map<string, number>()
   const keyOf = (skuId: number, state: number) => `${skuId} ${state}`
   for (const { skuId, auditState, number } of received) {

@@ -6,11 +6,12 @@ import { accAdd, accSub, accSum } from '@/common/decimals'
 import { named } from '@/common/lists'
 import type { Quantities } from '@/kit/table/skuQuantities'
 import { useDefaultConfigStore } from '@/store/defaultConfig'
-import { OUTWARD_TYPE, RECOVER_STATE, type OutwardDetail, type OutwardMaterial } from '../outward'
+import { OUTWARD_TYPE, RECOVER_STATE, withLists, type OutwardDetail, type OutwardMaterial } from '../outward'
 import { getOutward } from '../outward.api'
 import { travelsWith } from '../outwardProcesses'
 import type { OutwardRecover, RecoverSave } from '../recovery'
 import { queryOrderRecoveries } from '../recovery.api'
+import { useEntered } from '../useEntered'
 import { foundPieces, goodPieces, skuLines, startingLines } from './foundLines'
 import { openPieces } from './openPieces'
 
@@ -61,6 +62,10 @@ export function useReceipt(ordersSn: string) {
   const inspects = ref(0)
   const found = ref<InspectionLine[]>([])
 
+  const entered = useEntered(() =>
+    [quantities, whole, materials, found, form, files].map(({ value }) => value),
+  )
+
   /** All that is still out. */
   function takeAll() {
     const expected = sent.value.map(
@@ -90,12 +95,13 @@ export function useReceipt(ordersSn: string) {
       queryOrderRecoveries({ query: { ordersSn } }),
       form.value.storehouse ?? useDefaultConfigStore().GET_OWN_STOREHOUSE(),
     ])
-    outward.value = data
+    outward.value = withLists(data)
     records.value = listed.data
     form.value.storehouse = named(storehouse.id, storehouse.name)
-    materials.value = data.materials.map(material => ({ ...material, recover: 0 }))
-    found.value = startingLines(data.orderGoodsList)
+    materials.value = outward.value.materials.map(material => ({ ...material, recover: 0 }))
+    found.value = startingLines(outward.value.orderGoodsList)
     takeAll()
+    entered.begin()
   }
 
   const isInspected = computed(() => inspects.value === 1 && !isWhole.value)
@@ -149,7 +155,6 @@ export function useReceipt(ordersSn: string) {
     isWhole,
     hasNoPieces,
     sent,
-    processes,
     takesMaterial,
     sendsPieces,
     received,
@@ -161,6 +166,7 @@ export function useReceipt(ordersSn: string) {
     found,
     total,
     load,
+    leaveQuestion: entered.question,
     takeAll,
     clear,
     lines,

@@ -4,9 +4,9 @@ import { useOnce } from '@/kit/useOnce'
 import { confirmInRed } from '@/platform/dialogs'
 import { deleteRecovery } from '../recovery.api'
 
-/** A delivery was entered by mistake. */
-export function useRecoveryDeletion(deleted: () => unknown) {
-  const { once } = useOnce()
+/** A delivery was entered by mistake. `load` shows what it belonged to without it, unless that is left. */
+export function useRecoveryDeletion(load: () => Promise<unknown>, deleted: () => unknown = load) {
+  const { once } = useOnce({ load })
   let isLeft = false
   onScopeDispose(() => (isLeft = true))
   const remove = (recoverId: number) =>

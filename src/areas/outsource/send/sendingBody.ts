@@ -9,6 +9,7 @@ import type { Sending } from './useSending'
 /** What the next order will probably have too. */
 export interface SendingChoices {
   supplier?: ChosenSupplier
+  /** Today, unless another day was chosen. */
   businessTime: number | ''
   deliveryTime: number | ''
   account?: SettlementAccount

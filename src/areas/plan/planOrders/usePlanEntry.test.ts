@@ -23,9 +23,9 @@ const request = (number: number) =>
     lines: [{ skuId: SKU, number }],
   })
 
-it('makes a plan for each request, and a second try leaves out those that are saved', async () => {
+it('makes a plan for each request; what is saved leaves the form', async () => {
   const orderList = [request(10), request(30)]
-  const { form, load, bodies, saved } = usePlanEntry({ orderList })
+  const { form, load, bodies, saved, takeOutSaved, total } = usePlanEntry({ orderList })
   await load()
   expect(form).toMatchObject({ goods: { id: 5 }, storehouse: { id: 2 }, remark: '急' })
   form.quantities = new Map([[SKU, 20]])
@@ -41,7 +41,11 @@ it('makes a plan for each request, and a second try leaves out those that are sa
   await expect(saveBatch('计划单', bodies(), saved, async () => ({ data: { messages } }))).rejects.toThrow(
     '仓库已停用（已保存：JH1）',
   )
-  expect(plans()).toEqual([[orderList[1], 15]])
+  takeOutSaved()
+  expect(total.value).toBe(15)
+  // Whatever is entered now is for the other one alone.
+  form.quantities = new Map([[SKU, 20]])
+  expect(plans()).toEqual([[orderList[1], 20]])
 })
 
 it('goes on with a draft, and begins a new plan with a copy', async () => {

@@ -1,11 +1,11 @@
-import { computed, shallowRef, watch } from 'vue'
+import { computed, ref, shallowRef, watch } from 'vue'
 import { orNothing, QUIET } from '@/api/orNothing'
 import type { ChosenGoods } from '@/areas/basedata'
 import { getGoods } from '@/areas/goods'
 import { entrySkus, getUsualOrderType, type SavedOrders } from '@/areas/production'
 import { toFileRecords } from '@/common/attachments'
 import { keepDateWithNowTime } from '@/common/dates'
-import { accSum } from '@/common/decimals'
+import { accSub, accSum } from '@/common/decimals'
 import { named } from '@/common/lists'
 import { linesBySource, mergeLines } from '@/common/orderConversion'
 import { latestOnly } from '@/common/requests/latestOnly'
@@ -31,6 +31,7 @@ interface PlannedLine extends BaseOrderLine {
   requestNumber: number
 }
 
+const keyOf = ({ goodsId, ordersSn }: Pick<BaseOrderLine, 'goodsId' | 'ordersSn'>) => `${goodsId}-${ordersSn}`
 const sent = (day: number | '') => (day ? keepDateWithNowTime(day) : '')
 
 /** A plan for one style, or those that requests are turned into: one for each style and request. */
@@ -40,8 +41,11 @@ export function usePlanEntry({ ordersSn, copy, orderList = [] }: PlanInputs) {
   const asked = shallowRef<readonly PlannedLine[]>([])
   const merged = computed(() => mergeLines(asked.value))
   const isConversion = orderList.length > 0
-  const hasSeveralStyles = computed(() => new Set(asked.value.map(({ goodsId }) => goodsId)).size > 1)
+  const hasSeveralStyles = ref(false)
   const saved: SavedOrders = new Map()
+  /** Nothing was changed since it was saved. */
+  let isStored = false
+  watch(form, () => (isStored = false), { flush: 'sync' })
   /** One that is taken out again is sent as 0. */
   let hadClient = false
   watch(
@@ -61,6 +65,7 @@ export function usePlanEntry({ ordersSn, copy, orderList = [] }: PlanInputs) {
         requestNumber: line.number ?? 0,
       }))
       .toSorted((a, b) => place(a) - place(b))
+    hasSeveralStyles.value = new Set(asked.value.map(({ goodsId }) => goodsId)).size > 1
     return requestedPlan(data, merged.value)
   }
 
@@ -115,7 +120,7 @@ export function usePlanEntry({ ordersSn, copy, orderList = [] }: PlanInputs) {
       order: {
         ordersSn: draft,
         businessSn,
-        orderType: form.orderType?.id,
+        orderType: form.orderType?.id ?? 0,
         storehouseId: form.storehouse?.id,
         supplierId: form.supplier?.id,
         clientId: form.client?.id ?? (hadClient ? 0 : undefined),
@@ -133,6 +138,8 @@ export function usePlanEntry({ ordersSn, copy, orderList = [] }: PlanInputs) {
     }
   }
 
+  const groups = () => linesBySource(asked.value, body().orderGoodsList)
+
   return {
     form,
     isConversion,
@@ -142,7 +149,11 @@ export function usePlanEntry({ ordersSn, copy, orderList = [] }: PlanInputs) {
       merged.value.map(line => ({ ...line, number: form.quantities.get(line.skuId) ?? 0 })),
     ),
     saved,
-    load: async () => void Object.assign(form, await startingForm()),
+    async load() {
+      Object.assign(form, await startingForm())
+      isStored = form.ordersSn !== undefined
+    },
+    isStored: () => isStored,
     total: computed(() => accSum([...form.quantities.values()])),
 
     chooseGoods: (goods: ChosenGoods | undefined) =>
@@ -150,15 +161,25 @@ export function usePlanEntry({ ordersSn, copy, orderList = [] }: PlanInputs) {
 
     body,
 
-    /** One plan for each style and request, without those that get no pieces or are saved already. */
+    /** One plan for each style and request, without those that get no pieces. */
     bodies: () =>
-      linesBySource(asked.value, body().orderGoodsList).flatMap(own => {
-        const [{ goodsId, ordersSn: businessSn } = { goodsId: 0, ordersSn: '' }] = own
-        const key = `${goodsId}-${businessSn}`
-        if (saved.has(key) || !own.some(({ number }) => number)) return []
-        const orderGoodsList = own.map(({ skuId, number }) => ({ skuId, goodsId, number }))
-        return [{ key, body: { ...body(businessSn || undefined), orderGoodsList } }]
+      groups().flatMap(own => {
+        const [first] = own
+        if (!first || !own.some(({ number }) => number)) return []
+        const orderGoodsList = own.map(({ skuId, goodsId, number }) => ({ skuId, goodsId, number }))
+        return [{ key: keyOf(first), body: { ...body(first.ordersSn || undefined), orderGoodsList } }]
       }),
+
+    /** Of several plans some are saved: their requests and pieces leave the form, which holds what is still to do. */
+    takeOutSaved() {
+      const quantities = new Map(form.quantities)
+      for (const line of groups().flat())
+        if (saved.has(keyOf(line)))
+          quantities.set(line.skuId, accSub(quantities.get(line.skuId) ?? 0, line.number))
+      asked.value = asked.value.filter(line => !saved.has(keyOf(line)))
+      const skus = form.skus.filter(({ goodsId }) => asked.value.some(line => line.goodsId === goodsId))
+      Object.assign(form, { quantities, skus })
+    },
   }
 }
 

@@ -1,6 +1,7 @@
 import { disabledSkuQuestion, piecesCheck, saveBatch } from '@/areas/production'
 import { useDocumentEditor, type Check } from '@/kit/document/useDocumentEditor'
 import { showDone } from '@/kit/overlay/showDone'
+import { renew } from '@/kit/page/useLoad'
 import { goBack, navigate } from '@/navigation/router'
 import { deletePlanDraft, savePlanDraft, savePlanDrafts, submitPlan, submitPlans } from './planOrders.api'
 import type { PlanEntry } from './usePlanEntry'
@@ -9,7 +10,7 @@ import type { PlanEntry } from './usePlanEntry'
 export function usePlanSaving(entry: PlanEntry) {
   const { form, isConversion, saved } = entry
   const { run, leave } = useDocumentEditor({
-    leaveQuestion: () => '是否退出计划单编辑',
+    leaveQuestion: () => (entry.isStored() ? undefined : '是否退出计划单编辑'),
     leaveText: '确定',
   })
 
@@ -28,12 +29,15 @@ export function usePlanSaving(entry: PlanEntry) {
     const send = isDraft ? savePlanDrafts : submitPlans
     return saveBatch('计划单', entry.bodies(), saved, producePlanOrderSaveList =>
       send({ body: { context: { businessSource: 17 }, producePlanOrderSaveList } }),
-    )
+    ).catch((error: unknown) => {
+      entry.takeOutSaved()
+      throw error
+    })
   }
 
   function goOn([ordersSn, ...others]: string[], isDraft: boolean) {
     if (!ordersSn || others.length) return goBack()
-    if (isDraft && ordersSn === form.ordersSn) return undefined
+    if (isDraft && ordersSn === form.ordersSn) return renew(entry.load)
     return navigate(isDraft ? 'AddPlanOrder' : 'PlanOrderDetail', { query: { ordersSn }, replace: true })
   }
 
@@ -45,7 +49,7 @@ export function usePlanSaving(entry: PlanEntry) {
       confirmText: '确认',
       async request() {
         const numbers = await (isConversion ? saveAll(isDraft) : saveOne(isDraft))
-        if (numbers.length === 1) await showDone('保存成功', 500)
+        if (numbers.length < 2) await showDone('保存成功', 500)
         return numbers
       },
       next: numbers => goOn(numbers, isDraft),

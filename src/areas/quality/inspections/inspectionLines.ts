@@ -92,7 +92,8 @@ export const chargedNames = (line: InspectionLine, processes: readonly WorkedPro
 
 /** A stored line, ready to be shown and changed. */
 export function lineOf(stored: InspectionOrderDt, ticketSn = ''): InspectionLine {
-  const charged = stored.workProcessList.filter(({ type }) => type === 1)
+  const { workProcessList = [] } = stored
+  const charged = workProcessList.filter(({ type }) => type === 1)
   const workers = charged.map(
     ({ workProcessId, deductionUserId: businessUid = 0, deductionUserName: businessUName = '' }) =>
       [workProcessId, { businessUid, businessUName }] as const,
@@ -102,7 +103,7 @@ export function lineOf(stored: InspectionOrderDt, ticketSn = ''): InspectionLine
     ...stored,
     ticketSn: ticketSn || stored.ticketSn || '',
     attachmentList: stored.attachmentList ?? [],
-    workProcessList: stored.workProcessList.filter(({ type }) => type === 0),
+    workProcessList: workProcessList.filter(({ type }) => type === 0),
     deductSalary: charged.length ? 1 : 0,
     charged,
     chargedWorkers: Object.fromEntries(workers),

@@ -1,7 +1,6 @@
 import { computed, ref, shallowRef } from 'vue'
 import { showToast } from 'vant'
 import { copiedFiles, toFileRecords, type UploadItem } from '@/common/attachments'
-import { latestOnly } from '@/common/requests/latestOnly'
 import { counter, firstOfPairs, hasPair, isSamePair, roomFor } from '../results/counts'
 import {
   CHECK_IN,
@@ -79,24 +78,33 @@ export function useInspectionForm() {
     Boolean(chosen.value.businessItem === INSPECTED.GOODS ? goods.value : chosen.value.businessSn),
   )
 
-  const take = latestOnly(getInspectionSource, ({ data }) => {
-    source.value = data
-    goods.value = data.order
-  })
   /** With new lines, unless those of a stored inspection are shown. */
   async function load(keepsLines = false) {
-    const { businessItem, businessId, businessSn } = chosen.value
-    const sn = businessItem === INSPECTED.GOODS ? (goods.value?.goodsSn ?? '') : businessSn
-    await take({ query: { businessItem, businessId, businessSn: sn } })
+    const own = chosen.value
+    const { businessItem, businessId } = own
+    const businessSn = businessItem === INSPECTED.GOODS ? (goods.value?.goodsSn ?? '') : own.businessSn
+    const { data } = await getInspectionSource({ query: { businessItem, businessId, businessSn } })
+    // Something else may have been chosen since.
+    if (own !== chosen.value) return
+    source.value = data
+    goods.value = data.order
     if (!keepsLines) lines.value = presetLines(skus.value, mode.value, ownTicket.value)
   }
 
-  function choose(document: Partial<ChosenDocument>, style?: GoodsHead) {
+  async function choose(document: Partial<ChosenDocument>, style?: GoodsHead) {
     chosen.value = { ...nothing, ...document }
     goods.value = style
     source.value = undefined
     lines.value = []
-    return isChosen.value ? load() : undefined
+    if (!isChosen.value) return
+    const own = chosen.value
+    try {
+      await load()
+    } catch (error) {
+      // Without its data it is not chosen, so that a picker offers it once more.
+      if (own === chosen.value) await choose({ businessItem: own.businessItem })
+      throw error
+    }
   }
 
   function chooseItem(businessItem: number) {

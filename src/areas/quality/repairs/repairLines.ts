@@ -1,7 +1,13 @@
 import { toFileRecords } from '@/common/attachments'
 import { uniqueArray } from '@/common/lists'
 import { counter, firstOfPairs, hasPair, isSamePair } from '../results/counts'
-import type { LineProcess, QualityLine, SkuFields, WorkedProcess } from '../results/qualityLine'
+import {
+  skuOf,
+  type LineProcess,
+  type QualityLine,
+  type SkuFields,
+  type WorkedProcess,
+} from '../results/qualityLine'
 import { ORDER_TYPE, type RepairDetail, type RepairSave, type RepairTicket } from './repair'
 import type { RepairSource, SourceDocument } from './repairs.api'
 
@@ -49,15 +55,6 @@ export const newRepairLine = (options: WorkedProcess[], fields: Partial<RepairLi
   deduct: noChoice(),
   options,
   ...fields,
-})
-
-const skuOf = ({ goodsId, skuId, colorId, colorName, sizeId, sizeName }: SkuFields): SkuFields => ({
-  goodsId,
-  skuId,
-  colorId,
-  colorName,
-  sizeId,
-  sizeName,
 })
 
 /** What can be repaired of a document: its colours and sizes, or the lines of an inspection that have defects. */

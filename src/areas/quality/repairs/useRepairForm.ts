@@ -1,6 +1,5 @@
 import { computed, ref, shallowRef } from 'vue'
 import { copiedFiles, toFileRecords, type UploadItem } from '@/common/attachments'
-import { latestOnly } from '@/common/requests/latestOnly'
 import { useUserStore } from '@/store/user'
 import type { GoodsHead } from '../inspections/inspection'
 import { ORDER_TYPE, REPAIR_ORDER_STATUS, type RepairDetail, type RepairSave } from './repair'
@@ -45,18 +44,12 @@ export function useRepairForm(workProcessId?: number) {
     () => chosen.value.businessItem === ORDER_TYPE.GOODS_INSPECT && Boolean(lines.value[0]?.ticketSn),
   )
 
-  const take = latestOnly(getRepairSource, ({ data }) => {
-    const source = repairSource(data, chosen.value.businessItem)
-    goods.value = data.order
-    skus.value = source.skus
-    if (!keepsLines) lines.value = source.lines
-  })
-  let keepsLines = false
-  async function load(isStored = false) {
-    keepsLines = isStored
-    const { businessItem, businessSn, businessId } = chosen.value
+  /** With new lines, unless those of a stored repair are shown. */
+  async function load(keepsLines = false) {
+    const own = chosen.value
+    const { businessItem, businessSn, businessId } = own
     const isGoods = businessItem === ORDER_TYPE.GOODS
-    await take({
+    const { data } = await getRepairSource({
       body: {
         businessItem,
         businessSn: isGoods ? (goods.value?.goodsSn ?? '') : businessSn,
@@ -64,14 +57,28 @@ export function useRepairForm(workProcessId?: number) {
         ...(workProcessId && { workProcessId }),
       },
     })
+    // Something else may have been chosen since.
+    if (own !== chosen.value) return
+    const source = repairSource(data, businessItem)
+    goods.value = data.order
+    skus.value = source.skus
+    if (!keepsLines) lines.value = source.lines
   }
 
-  function choose(document: Partial<Chosen>, style?: GoodsHead) {
+  async function choose(document: Partial<Chosen>, style?: GoodsHead) {
     chosen.value = { businessItem: ORDER_TYPE.GOODS, businessSn: '', businessId: 0, ...document }
     goods.value = style
     skus.value = []
     lines.value = []
-    return isChosen.value ? load() : undefined
+    if (!isChosen.value) return
+    const own = chosen.value
+    try {
+      await load()
+    } catch (error) {
+      // Without its data it is not chosen, so that a picker offers it once more.
+      if (own === chosen.value) await choose({ businessItem: own.businessItem })
+      throw error
+    }
   }
 
   /** A draft goes on, anything else is taken over into a new order. */

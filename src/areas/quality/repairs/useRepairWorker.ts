@@ -1,16 +1,18 @@
-import { useOpening } from '@/kit/overlay/useOpening'
-import { useOnce } from '@/kit/useOnce'
 import type { ChosenStaff } from '@/areas/account'
+import { useOpening } from '@/kit/overlay/useOpening'
+import { renew } from '@/kit/page/useLoad'
+import { useOnce } from '@/kit/useOnce'
 import type { RepairProcess } from './repair'
 import { editRepairWorker } from './repairs.api'
 
-/** Somebody else becomes responsible for a process. */
+/** Somebody else becomes responsible for a process. `load` shows it anew, unless the page knows what has `changed`. */
 export function useRepairWorker(
   ordersSn: () => string,
-  changed: (process: RepairProcess, staff: ChosenStaff) => void,
+  load: () => Promise<unknown>,
+  changed: (process: RepairProcess, staff: ChosenStaff) => unknown = () => renew(load),
 ) {
   const choosing = useOpening<RepairProcess>()
-  const { once } = useOnce()
+  const { once } = useOnce({ load })
 
   function choose([staff]: ChosenStaff[]) {
     const process = choosing.given
@@ -18,7 +20,7 @@ export function useRepairWorker(
     if (!staff || staff.id === process.repairUserId) return
     return once(async () => {
       await editRepairWorker({ body: { ordersSn: ordersSn(), repairUserId: staff.id, id: process.id } })
-      changed(process, staff)
+      await changed(process, staff)
     })
   }
   return { choosing, choose }

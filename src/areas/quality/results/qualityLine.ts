@@ -32,6 +32,16 @@ export interface SkuFields {
   sizeName?: string
 }
 
+/** Of a row that tells more, only what it is about. */
+export const skuOf = ({ goodsId, skuId, colorId, colorName, sizeId, sizeName }: SkuFields): SkuFields => ({
+  goodsId,
+  skuId,
+  colorId,
+  colorName,
+  sizeId,
+  sizeName,
+})
+
 /** Pieces of one colour and size that share a fault: what all documents about quality consist of. */
 export interface QualityLine extends SkuFields, CountedLine {
   /** Processes at which it went wrong. */

@@ -60,7 +60,8 @@ export function reworkLines(lines: readonly DefectLine[], skus: readonly ReworkS
       return {
         inspectionDtId,
         goodsId: line.goodsId || goodsId,
-        skuId: line.skuId || sku?.skuId || '',
+        // A colour or size that was chosen anew has another one.
+        skuId: sku?.skuId || line.skuId || '',
         number,
         remark,
         problemId,

@@ -42,7 +42,6 @@ export function useReworkForm() {
   const lines = ref<DefectLine[]>([])
 
   const isInspection = computed(() => source.value.value === REWORK_SOURCE.INSPECTION.value)
-  const documentSn = () => (isInspection.value ? form.value.inspectionOrdersSn : form.value.produceOrdersSn)
 
   function takeSkus({ order, orderGoodsList, workProcessList = [] }: SourceDocument) {
     const { goodsName, goodsImgUrl, goodsSn } = order
@@ -65,38 +64,45 @@ export function useReworkForm() {
     })
   }
 
-  const ask = () =>
+  const ask = ({ inspectionOrdersSn, produceOrdersSn, businessId } = form.value) =>
     getRepairSource({
       body: {
         businessItem: source.value.asked,
-        businessSn: documentSn(),
-        businessId: form.value.businessId,
+        businessSn: isInspection.value ? inspectionOrdersSn : produceOrdersSn,
+        businessId,
         isQueryCanReworkCount: 1,
       },
     })
-  const load = latestOnly(ask, ({ data }) => {
-    const {
-      goodsId,
-      goodsSn = '',
-      supplierId = 0,
-      supplierName = '',
-      storehouseId = 0,
-      storehouseName = '',
-    } = data.order
-    Object.assign(form.value, { goodsId, goodsSn, supplierId, supplierName, storehouseId, storehouseName })
-    takeSkus(data)
-    lines.value = freshLines(data)
-  })
+  /** Without its data a document is not chosen, so that its picker offers it once more. */
+  const choose = latestOnly(
+    async (document: Partial<ReturnType<typeof newForm>>) => {
+      const own = form.value
+      const { data } = await ask({ ...own, ...document })
+      return { own, document, data }
+    },
+    ({ own, document, data }) => {
+      // Another kind of document may be wanted since.
+      if (own !== form.value) return
+      const {
+        goodsId,
+        goodsSn = '',
+        supplierId = 0,
+        supplierName = '',
+        storehouseId = 0,
+        storehouseName = '',
+      } = data.order
+      const found = { goodsId, goodsSn, supplierId, supplierName, storehouseId, storehouseName }
+      Object.assign(own, document, found)
+      takeSkus(data)
+      lines.value = freshLines(data)
+    },
+  )
 
   function chooseSource(chosen: ReworkSource) {
     source.value = chosen
     form.value = newForm()
     skus.value = []
     lines.value = []
-  }
-  function choose(document: Partial<ReturnType<typeof newForm>>) {
-    Object.assign(form.value, document)
-    return load()
   }
 
   /** Since it was stored, pieces may have gone back by other orders. */
