@@ -138,7 +138,7 @@ function saveParts(goodsId: number, body: GoodsBody) {
     goodsPartList: goodsPartList?.map(part => ({
       ...part,
       errorRange: Number(part.errorRangeStr) || undefined,
-      goodsPartSizeLengthList: part.goodsPartSizeLengthList.map(cell => ({
+      goodsPartSizeLengthList: part.goodsPartSizeLengthList?.map(cell => ({
         ...cell,
         length: Number(cell.lengthStr) || undefined,
       })),

@@ -1,13 +1,16 @@
 import { getGoodsCost, type GoodsCostGroup, type GoodsCostRow } from '@/areas/production/record/goodsCost.api'
 import type { ProduceOrderRecord } from '@/areas/production/record/produceOrderRecord'
-import { accDiv, accMul, accSub, accSum } from '@/common/decimals'
+import { accDiv, accMul, accSub, accSum, roundToDecimals } from '@/common/decimals'
 import { ORDER_STATUS } from '@/common/states/productionStates'
 import { accountFlow, figures, supplierBills, wages } from '../books/books'
 import { sumOf } from '../books/lines'
 import { itemName } from '../finance/categories'
+import { outwardsOf } from '../outsource/outwards'
+import { outwardRow } from '../outsource/rows'
+import { purchases } from '../purchase/orders'
 import { serve } from '../serve'
 import { isCutting, NODE_FINISHED, nodesOf, orders } from './orders'
-import { orderRecord } from './record'
+import { orderMaterials, orderRecord } from './record'
 
 /** The pieces that share the actual costs. */
 function piecesOf({ order }: ProduceOrderRecord, calWay: number) {
@@ -28,8 +31,27 @@ function group<Row extends GoodsCostRow>(produceCostDetailList: Row[]): GoodsCos
   }
 }
 
+/** What has come of the materials that were bought for an order, and what that was bought for. */
+function purchasesFor(ordersSn: string) {
+  const rows = [
+    ...figures.rows({ ordersSn, field: 'purchaseNumber' }),
+    // It counts what is still to come, too.
+    ...figures.rows({ ordersSn, field: 'purchaseWinNumber' }).map(row => ({ ...row, number: -row.number })),
+  ]
+  return rows.map(({ sn, materialSkuId, number }) => {
+    const lines = purchases.bySn(sn).materialPurchaseDetailDTOList
+    const same = lines.filter(line => line.materialSkuId === materialSkuId)
+    const price = accDiv(
+      accSum(same.map(line => line.purchaseUnitAmount)),
+      accSum(same.map(line => line.purchaseNumber)),
+    )
+    return { materialSkuId, number, cost: accMul(number, price) }
+  })
+}
+
 /** One row for each material, whatever its colours. */
 function materialCosts({ order, materialList }: ProduceOrderRecord, pieces: number) {
+  const allBought = purchasesFor(order.ordersSn)
   const rows = [...new Set(materialList.map(({ materialId }) => materialId))].map(materialId => {
     const lines = materialList.filter(line => line.materialId === materialId)
     const sum = (amount: (line: (typeof lines)[number]) => number) => accSum(lines.map(amount))
@@ -37,7 +59,9 @@ function materialCosts({ order, materialList }: ProduceOrderRecord, pieces: numb
       sum(line => accMul(amount(line), line.price ?? 0))
     const used = (line: (typeof lines)[number]) =>
       accSub(line.pickOutNumber ?? 0, line.pickRefundInNumber ?? 0)
-    const bought = (line: (typeof lines)[number]) => line.purchaseWinNumber ?? 0
+    const bought = allBought.filter(one => lines.some(line => line.materialSkuId === one.materialSkuId))
+    const purchaseNumber = sumOf(bought)
+    const sumPurchaseCost = roundToDecimals(accSum(bought.map(one => one.cost)), 2)
     const { materialImgUrl, materialName, materialSn, materialUnit } = lines[0] ?? {}
     return {
       materialId,
@@ -45,11 +69,11 @@ function materialCosts({ order, materialList }: ProduceOrderRecord, pieces: numb
       materialName,
       materialSn,
       materialUnit,
-      purchaseNumber: sum(bought),
-      purchaseSinglePrice: share(cost(bought), sum(bought)),
-      purchaseSingleGoodsCost: share(cost(bought), pieces),
-      purchaseSingleGoodsNumber: share(sum(bought), pieces),
-      sumPurchaseCost: cost(bought),
+      purchaseNumber,
+      purchaseSinglePrice: share(sumPurchaseCost, purchaseNumber),
+      purchaseSingleGoodsCost: share(sumPurchaseCost, pieces),
+      purchaseSingleGoodsNumber: share(purchaseNumber, pieces),
+      sumPurchaseCost,
       sumNumber: sum(used),
       singleGoodsNumber: share(sum(used), pieces),
       singleStoredPrice: share(cost(used), sum(used)),
@@ -83,6 +107,21 @@ function nodeCosts({ order: { ordersSn } }: ProduceOrderRecord) {
   })
 }
 
+/** What factories get for single processes, by what has come back. */
+function outwardCosts({ order: { ordersSn } }: ProduceOrderRecord) {
+  const sent = outwardsOf(ordersSn)
+  return nodesOf(ordersSn).flatMap(({ id, workProcessName: processName }) => {
+    const own = sent.flatMap(outward => {
+      const processes = outward.processes.filter(({ workProcessId }) => workProcessId === id)
+      return processes.length ? outwardRow({ ...outward, processes }) : []
+    })
+    const sumNumber = accSum(own.map(({ sumRecoverNumber }) => sumRecoverNumber))
+    const sumGoodsCost = accSum(own.map(({ recoverPrice }) => recoverPrice))
+    const singleGoodsCost = share(sumGoodsCost, sumNumber)
+    return own.length ? { processName, sumNumber, singleGoodsCost, sumGoodsCost } : []
+  })
+}
+
 function otherCosts({ order: { ordersSn } }: ProduceOrderRecord, pieces: number) {
   return figures.rows({ ordersSn, field: 'otherCost' }).map(({ sn, number }) => {
     const [entry] = [...accountFlow.rows({ sn }), ...supplierBills.rows({ sn })]
@@ -108,7 +147,7 @@ function goodsCost(record: ProduceOrderRecord, calWay: number) {
         singleGoodsCostEstimate: price,
       })),
     ),
-    outWardProduceCostDTO: group([]),
+    outWardProduceCostDTO: group(outwardCosts(record)),
     workManPieceworkCostDTO: group(nodeCosts(record)),
     otherCostDTO: group(otherCosts(record, pieces)),
   }
@@ -121,7 +160,8 @@ function goodsCost(record: ProduceOrderRecord, calWay: number) {
   })
   const sumCost = accSum(Object.values(groups).map(({ sumProduceCost }) => sumProduceCost))
   const estimate = summary('sumSingleGoodsCostEstimate')
-  const expected = accSum(Object.values(estimate))
+  // As its explanation has it, without piece wages.
+  const expected = accSum(Object.values({ ...estimate, workManPieceworkCost: 0 }))
   return {
     ...groups,
     produceSumCostDetail: {
@@ -139,6 +179,8 @@ function goodsCost(record: ProduceOrderRecord, calWay: number) {
   }
 }
 
-serve(getGoodsCost, ({ query, session }) => ({
-  produceCostItem: goodsCost(orderRecord(orders.bySn(query.ordersSn), session), Number(query.calWay)),
-}))
+serve(getGoodsCost, ({ query: { ordersSn, calWay }, session }) => {
+  // Sums are made of the true prices, whoever may see them.
+  const record = { ...orderRecord(orders.bySn(ordersSn), session), materialList: orderMaterials(ordersSn) }
+  return { produceCostItem: goodsCost(record, Number(calWay)) }
+})

@@ -17,7 +17,7 @@ import { figures } from '../books/books'
 import { serve } from '../serve'
 import { noteFees } from './fees'
 import { orders } from './orders'
-import { timeOf } from './saving'
+import { timeOf, withMaterials } from './saving'
 
 const TIMES = ['deliveryTime', 'contractTime', 'payTime', 'businessTime'] as const
 const { WAITACCEPT, REJECTACCEPT } = ORDER_STATUS
@@ -35,7 +35,11 @@ function edit({ order: { ordersSn, ...fields }, ...content }: ProduceOrderEdit) 
     ...fields,
     ...Object.fromEntries(times),
     ...(isAskedAnew && { state: WAITACCEPT }),
-    content: { ...order.content, ...content },
+    content: {
+      ...order.content,
+      ...content,
+      ...(content.materialList && withMaterials({ ...order.content, ...content }, order.goodsId, ordersSn)),
+    },
   })
   if (content.processList) noteFees(ordersSn)
 }

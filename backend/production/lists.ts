@@ -12,6 +12,7 @@ import { startOfDay } from '@/common/dates'
 import { ORDER_STATUS, PROCESS_FEE_AUDIT_STATE } from '@/common/states/productionStates'
 import { page } from '../collection'
 import { customFields } from '../customFields'
+import { styles } from '../goods/styles'
 import { serve } from '../serve'
 import type { Session } from '../session'
 import { matching } from './matching'
@@ -30,7 +31,12 @@ const found = (query: OrderListQuery) =>
 for (const list of [queryProduceOrderList, listProduceOrdersForChoose])
   serve(list, ({ body, query }) => {
     const sidx = query.sidx === 'remainDeliveryTime' ? 'deliveryTime' : query.sidx
-    return page(found(body), { ...query, sidx })
+    const rows = found(body).map(row => ({
+      ...row,
+      stateSort: -row.id,
+      goodsBlandId: styles.get(row.goodsId).blandId,
+    }))
+    return page(rows, { ...query, sidx })
   })
 
 /** The tabs that have a number of their own, each with what it asks for. */

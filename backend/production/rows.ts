@@ -5,6 +5,7 @@ import { departments } from '../organisation/departments'
 import { staffName } from '../organisation/staff'
 import { clients } from '../partner/clients'
 import { suppliers } from '../partner/suppliers'
+import { cuts } from '../ticket/tickets'
 import { storehouses } from '../warehouses/storehouses'
 import { nodesProgress, wholeProgress } from './nodeFigures'
 import { orders, sumNumber, type StoredOrder } from './orders'
@@ -50,7 +51,7 @@ export function orderRow(order: StoredOrder): ProduceOrderRow {
     sumCutBedNumber,
     sumStoreInNumber: sum('storeInNumber'),
     isCutBed: sumCutBedNumber > 0,
-    bedNumbers: [],
+    bedNumbers: cuts.where({ produceOrdersSn: ordersSn }).map(({ bedNumber }) => ({ bedNumber })),
     purchaseOrderNumber: new Set(figures.rows({ ordersSn, field: 'purchaseNumber' }).map(({ sn }) => sn))
       .size,
     reworkNumber: sum('reworkNumber'),

@@ -8,7 +8,7 @@ import {
   submitProduceOrder,
 } from '@/areas/production/record/orderSaving.api'
 import { PRODUCE_TYPE, type OrderTime } from '@/areas/production/record/produceOrder'
-import type { ConvertedOrder } from '@/areas/production/record/produceOrderSave'
+import type { ConvertedOrder, ProduceOrderSave } from '@/areas/production/record/produceOrderSave'
 import { accMul } from '@/common/decimals'
 import { ORDER_STATUS, PROCESS_FEE_AUDIT_STATE } from '@/common/states/productionStates'
 import { revoke } from '../books/Book'
@@ -26,25 +26,27 @@ const { DRAFT, WAITPROCESS, PROCESSING, COMPLETE, WITHDRAW, WAITACCEPT, REJECTAC
 
 export const timeOf = (time: OrderTime | undefined) => (time ? new Date(time).getTime() : '')
 
-/** An order that does not say what it needs goes by its style; so do prices that the user may not see. */
-function withMaterials(order: ConvertedOrder, goodsId: number) {
-  const usual = orderMaterials(materialLinks(goodsId), order.orderGoodsList)
-  const { materialList, produceOrderGoodsMaterialList } = { ...usual, ...order }
-  const draft = orders.where({ ordersSn: order.order.ordersSn ?? '' })
-  const known = [usual, ...draft.map(({ content }) => content)].flatMap(kept => kept.materialList)
-  const prices = new Map(
-    known.map(({ materialSkuId, price, purchasePrice }) => [materialSkuId, { price, purchasePrice }]),
-  )
-  const priced = <Line extends { materialSkuId: number }>(line: Line) => ({
-    ...prices.get(line.materialSkuId),
-    ...line,
-  })
+type Needs = Pick<ProduceOrderSave, 'orderGoodsList'> &
+  Partial<Pick<ProduceOrderSave, 'materialList' | 'produceOrderGoodsMaterialList'>>
+
+/**
+ * An order that does not say what it needs goes by its style. What is not said of a material stays as it was, such as
+ * prices that the user may not see.
+ */
+export function withMaterials(needs: Needs, goodsId: number, ordersSn = '') {
+  const usual = orderMaterials(materialLinks(goodsId), needs.orderGoodsList)
+  const { materialList, produceOrderGoodsMaterialList } = { ...usual, ...needs }
+  const before = orders.where({ ordersSn }).flatMap(({ content }) => content.materialList)
+  const known = new Map([...usual.materialList, ...before].map(line => [line.materialSkuId, line]))
   return {
-    materialList: materialList.map(priced).map(line => ({
-      amount: accMul(line.number, line.price),
-      ...line,
-    })),
-    produceOrderGoodsMaterialList: produceOrderGoodsMaterialList.map(priced),
+    materialList: materialList.map(line => {
+      const whole = { ...known.get(line.materialSkuId), amount: undefined, ...line }
+      return { ...whole, amount: whole.amount ?? accMul(whole.number, whole.price) }
+    }),
+    produceOrderGoodsMaterialList: produceOrderGoodsMaterialList.map(link => {
+      const { price, purchasePrice } = known.get(link.materialSkuId) ?? {}
+      return { price, purchasePrice, ...link }
+    }),
   }
 }
 
@@ -56,7 +58,12 @@ function save(whole: ConvertedOrder, state: number) {
   const goodsId = skus.get(content.orderGoodsList[0]?.skuId).goodsId
   const { ordersSn } = orders.save('SC', state, {
     ...order,
-    content: { ...content, requestOrdersSn, producePlanOrdersSnList, ...withMaterials(whole, goodsId) },
+    content: {
+      ...content,
+      requestOrdersSn,
+      producePlanOrdersSnList,
+      ...withMaterials(whole, goodsId, order.ordersSn),
+    },
     goodsId,
     deliveryTime: timeOf(order.deliveryTime),
     contractTime: timeOf(order.contractTime),

@@ -238,8 +238,13 @@ describe('other tables', () => {
       columns,
       tableData: rows(),
       editColumns: ['price'],
+      places: 1,
       onAfterEdit: ([, second], _column, _rowIndex, value) => Object.assign(second ?? {}, { price: value }),
     })
+    await tap('1.5')
+    // What has not been changed changes nothing else.
+    await enter('1.5')
+    expect(table().slice(1)).toEqual(['拉链 1.5 急', '纽扣 0.2 A01error'])
     await tap('1.5')
     await enter('3')
     expect(table().slice(1)).toEqual(['拉链 3 急', '纽扣 3 A01error'])

@@ -52,6 +52,6 @@ export const configList: ConfigEntry[] = [
   { label: '结算账户', right: 'accountGet', editor: AccountManager },
   { label: '账目类型', right: 'accountItemGet', editor: listOf(accountItems) },
   { label: '职位', right: 'positionGet', editor: listOf(positions) },
+  { label: '质检原因管理', right: 'inspectionProblemGet', editor: listOf(problems) },
   { label: '部位管理', right: 'workTicketPartGet', editor: listOf(ticketParts) },
-  { label: '质检问题', right: 'inspectionProblemGet', editor: listOf(problems) },
 ]

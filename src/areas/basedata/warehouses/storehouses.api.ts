@@ -5,5 +5,5 @@ export const getStorehouse = endpoint<Storehouse, { id: number }>('basic/storeho
 export const insertStorehouse = command<Omit<Storehouse, 'id'>>('basic/storehouse/insert')
 export const updateStorehouse = command<Storehouse>('basic/storehouse/update')
 export const deleteStorehouse = command<{ id: number }>('basic/storehouse/delete')
-/** Takes over the warehouses of the linked inventory system. */
-export const syncStorehousesFromIs = command('basic/storehouse/syncFromIs')
+/** Takes over the warehouses of the linked inventory system, each time that these are listed. */
+export const syncStorehousesFromIs = command('basic/storehouse/syncFromIs', { changes: false })

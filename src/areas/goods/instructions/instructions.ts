@@ -9,7 +9,8 @@ export interface GoodsPart {
   errorRangeStr?: string
   /** From one size to the next. */
   gradingDifference?: string | number
-  goodsPartSizeLengthList: GoodsPartSizeLength[]
+  /** Some have no measures yet. */
+  goodsPartSizeLengthList?: GoodsPartSizeLength[]
 }
 
 export interface GoodsPartSizeLength {

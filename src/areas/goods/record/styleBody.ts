@@ -17,7 +17,7 @@ function partsBody(parts: readonly GoodsPart[], sizes: readonly SelectedValueRow
   return parts.map(part => ({
     ...part,
     errorRangeStr: part.errorRangeStr ?? String(part.errorRange ?? ''),
-    goodsPartSizeLengthList: part.goodsPartSizeLengthList.flatMap(cell => {
+    goodsPartSizeLengthList: part.goodsPartSizeLengthList?.flatMap(cell => {
       const size = byKey.get(cell.sizeId)
       if (!size && ids.has(cell.sizeId)) return []
       const lengthStr = cell.lengthStr ?? String(cell.length ?? '')

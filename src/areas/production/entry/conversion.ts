@@ -82,17 +82,17 @@ function groups({ source, lines }: Conversion, { orderGoodsList }: ProduceOrderS
   )
 }
 
+/** Only a plan for one style brings its bill of material along; elsewhere the style's own holds. */
+export const bringsMaterials = (conversion: Conversion) =>
+  conversion.source === 'planOrder' && !hasSeveralStyles(conversion)
+
 /** One new order for each style, without those that get no pieces or are saved already. */
 export function convertedOrders(conversion: Conversion, whole: ProduceOrderSave): NewOrder<ConvertedOrder>[] {
   const { source, numbers, lines, saved } = conversion
   const { materialList, produceOrderGoodsMaterialList, ...body } = whole
   const plansOf = (goodsId: number) =>
     numbers.filter(number => lines.some(line => line.goodsId === goodsId && line.ordersSn === number))
-  // Only a plan for one style brings its bill of material along; elsewhere the style's own holds.
-  const materials =
-    source === 'planOrder' && !hasSeveralStyles(conversion)
-      ? { materialList, produceOrderGoodsMaterialList }
-      : {}
+  const materials = bringsMaterials(conversion) ? { materialList, produceOrderGoodsMaterialList } : {}
 
   return groups(conversion, whole).flatMap(own => {
     const [{ goodsId, ordersSn } = { goodsId: 0, ordersSn: '' }] = own

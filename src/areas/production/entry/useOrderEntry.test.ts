@@ -1,4 +1,6 @@
+import { orders } from '#backend/production/orders'
 import { useBackend } from '#backend/testing'
+import { storehouses } from '#backend/warehouses/storehouses'
 import { expect, it } from 'vitest'
 import { useEmptyScreens } from '@/navigation/testing'
 import { useUserStore } from '@/store/user'
@@ -28,4 +30,13 @@ it('begins from a style with a batch number, and gives up what was quoted for an
   await factory.choose(undefined)
   await late
   expect(form.fees).toEqual([])
+})
+
+it('begins with the warehouse of the last order, and with what its kind asks for', async () => {
+  useUserStore().sysConfigList = [{ configKey: 'defaultStoreInStorehouse', configValue: '', enable: 1 }]
+  storehouses.update(2, { ...storehouses.get(2), type: 3 })
+  orders.change('SC260322', { handlerId: 1, storehouseId: 2 })
+  const { form, load } = useOrderEntry({})
+  await load()
+  expect(form.storehouse).toMatchObject({ id: 2, type: 3 })
 })

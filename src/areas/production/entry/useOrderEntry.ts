@@ -1,6 +1,6 @@
 import { computed } from 'vue'
 import { getOnlineSnAndPayTime } from '@/api/company.api'
-import type { Storehouse } from '@/api/defaults.api'
+import { queryStorehouseList, type Storehouse } from '@/api/defaults.api'
 import { orNothing, QUIET } from '@/api/orNothing'
 import type { ChosenGoods } from '@/areas/basedata'
 import { listBasePlanOrder, listBaseRequestOrder } from '@/areas/plan'
@@ -48,6 +48,14 @@ export function useOrderEntry(props: OrderEntryProps, lastStorehouse?: Storehous
   const factory = useFactory(form, needsQuotation)
   const style = useStyle(form, factory.chooseUsual)
 
+  /** Its kind says whether the order is bought in a linked system, too. */
+  async function takeStorehouse(id: number) {
+    const found = await orNothing(
+      queryStorehouseList({ body: { id }, query: { page: 1, limit: 1 }, ...QUIET }),
+    )
+    form.storehouse = found?.list[0]
+  }
+
   async function takeLast(isNew: boolean) {
     const { defaultProdType, defaultStoreInStorehouse, materialStoreHouseStrategy } = user.switches
     if (defaultProdType) form.type = defaultProdType
@@ -55,8 +63,7 @@ export function useOrderEntry(props: OrderEntryProps, lastStorehouse?: Storehous
     const last = await orNothing(getLastProduceOrder(QUIET))
     if (!last) return
     if (!defaultProdType && last.type) form.type = last.type
-    if (isNew && defaultStoreInStorehouse && last.storehouseId)
-      form.storehouse = named(last.storehouseId, last.storehouseName)
+    if (isNew && defaultStoreInStorehouse && last.storehouseId) await takeStorehouse(last.storehouseId)
     if (isNew && !materialStoreHouseStrategy && last.materialStorehouseId)
       form.materialStorehouse = named(last.materialStorehouseId, last.materialStorehouseName)
   }
@@ -111,6 +118,11 @@ export function useOrderEntry(props: OrderEntryProps, lastStorehouse?: Storehous
     return props.copyOrder ? startCopy(props.copyOrder) : startNew()
   }
 
+  async function loadLock() {
+    const { order } = await loadProduceOrder(form.ordersSn ?? '')
+    form.isBomLocked = order.bomState === 1
+  }
+
   const usages = computed(() => materialUsages(form.bom.links))
   const needs = computed(() =>
     materialNeeds(usages.value, form.quantities, form.bom.values, user.switches.materialDecimal),
@@ -127,6 +139,7 @@ export function useOrderEntry(props: OrderEntryProps, lastStorehouse?: Storehous
     factory,
     style,
     load,
+    loadLock,
     usages,
     needs,
     needsQuotation,

@@ -46,6 +46,8 @@ export function useCellEdit<Row extends object>(
     if (!edit.value) return
     const { cell, reach, editor } = edit.value
     const value = confirmedValue(props, cell.column, editor.value, entered)
+    // Other figures that follow from it would be rounded once more.
+    if (reach === 'cell' && cell.row && value === valueOf(cell.row, cell.column.field)) return
     writeValue(props, rows(), reach, cell, value)
     edited()
     // What the screen changes in other rows is shown too.

@@ -4,8 +4,8 @@ import { flushPromises, mount } from '@vue/test-utils'
 import { createPinia, setActivePinia } from 'pinia'
 import { afterEach, beforeEach, expect, it } from 'vitest'
 import { h } from 'vue'
+import { noteChange } from '@/api/changes'
 import { tap } from '@/platform/testing'
-import { useBusinessStore } from '@/store/business'
 import { useUserStore } from '@/store/user'
 import GoodsSelect from './GoodsSelect.vue'
 import { styleEditor } from './styleEditor'
@@ -43,6 +43,7 @@ it('shows what became of styles that were edited or added on the spot', async ()
   tap('编辑')
   await flushPromises()
   styles.update(1, { name: '女装圆领短袖' })
+  noteChange(Promise.resolve())
   tap('离开')
   await flushPromises()
   expect(names()[0]).toBe('女装圆领短袖')
@@ -50,8 +51,7 @@ it('shows what became of styles that were edited or added on the spot', async ()
   tap('新增')
   await flushPromises()
   styles.insert({ ...styles.get(1), name: '新款', updateTime: Date.now() + 1 })
-  const business = useBusinessStore()
-  business.good.hasCreated = true
+  noteChange(Promise.resolve())
   tap('离开')
-  await expect.poll(() => [names()[0], business.good.hasCreated]).toEqual(['新款', false])
+  await expect.poll(() => names()[0]).toBe('新款')
 })

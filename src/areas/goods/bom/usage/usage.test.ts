@@ -62,6 +62,13 @@ it('hands back what it was given, also of colours that are out of use, and what 
   expect(again.lines()).toEqual([...lines, ...unused])
 })
 
+it('takes as much for a size that has come since', () => {
+  const first = open(SATIN)
+  first.fill(1.2)
+  const small = first.lines().filter(({ proSize }) => proSize === 'S')
+  expect(open(SATIN, small).lines().map(short)).toEqual(first.lines().map(short))
+})
+
 it('has the type that the style gives the material, else its own', () => {
   const lines = open(SATIN).lines()
   const typeOf = (own: Partial<BomLine>) =>

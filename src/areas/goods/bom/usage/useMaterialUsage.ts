@@ -63,6 +63,9 @@ export function useMaterialUsage(
   const remembered = useRemembered<number>('goodsEditMaterialIsSizeDivisio', 0)
   const isDivided = ref(Boolean(remembered.value) || differsBySize(rows.value))
 
+  // A size that the style has got since takes as much as the others.
+  if (!isDivided.value) for (const row of shown.value) fillSizes(row, sizes, row.avgNumber)
+
   function divide(isOn: boolean) {
     isDivided.value = isOn
     remembered.value = isOn ? 1 : 0

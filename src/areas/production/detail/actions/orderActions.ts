@@ -20,22 +20,20 @@ const REVOKES = `该生产已经有关联的数据(可能是进度汇报、外�
 
 interface Page {
   record: ProduceOrderRecord
-  /** Loads the order anew. */
-  reload(): Promise<unknown>
+  /** Makes a change to the order, and shows what it is then. */
+  change(request: () => Promise<unknown>): Promise<unknown>
   /** Shows the review of a sample as it is printed. */
   printSample(): unknown
 }
 
 /** In the bar: new orders, and what becomes of this one. */
-export function menuActions({ record, reload, printSample }: Page): DocumentAction[] {
+export function menuActions({ record, change, printSample }: Page): DocumentAction[] {
   const { order } = record
   const { ordersSn, produceBatchSn, id: businessId } = order
 
   const changing =
-    (change: typeof finishProduceOrder, question: Parameters<typeof confirm>[0]) => async () => {
-      if (!(await confirm(question))) return
-      await change({ query: { ordersSn } })
-      await reload()
+    (command: typeof finishProduceOrder, question: Parameters<typeof confirm>[0]) => async () => {
+      if (await confirm(question)) await change(() => command({ query: { ordersSn } }))
     }
   const grey = { cancelButtonColor: '#8D8E8E' }
 

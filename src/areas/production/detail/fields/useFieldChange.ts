@@ -2,6 +2,7 @@ import { STOREHOUSE_TYPE } from '@/areas/basedata'
 import { ORDER_STATUS } from '@/common/states/productionStates'
 import { showDone } from '@/kit/overlay/showDone'
 import { useOpening } from '@/kit/overlay/useOpening'
+import { renew } from '@/kit/page/useLoad'
 import { useOnce } from '@/kit/useOnce'
 import { confirm, confirmInRed } from '@/platform/dialogs'
 import type { ProduceOrderEdit } from '../../record/orderEdits.api'
@@ -14,14 +15,14 @@ const { JUSHUITAN } = STOREHOUSE_TYPE
 
 /** Saves changed fields of an order, and asks first where more depends on them. */
 export function useFieldChange(record: () => ProduceOrderRecord, reload: () => Promise<unknown>) {
-  const { once } = useOnce()
+  const { once } = useOnce({ load: reload })
   /** The chosen warehouse belongs to the linked trade system: the order is bought there too. */
   const purchase = useOpening<number>()
 
   const send = (field: FieldEdit['field'], value: unknown, beside?: Omit<ProduceOrderEdit, 'order'>) =>
     saveField(record().order.ordersSn, field, value, beside)
   async function changed() {
-    await reload()
+    await renew(reload)
     await showDone('修改成功', 1000)
   }
   const save = (...change: Parameters<typeof send>) =>
@@ -30,11 +31,19 @@ export function useFieldChange(record: () => ProduceOrderRecord, reload: () => P
       await changed()
     })
 
+  /** The last text may have been saved, though its editor stayed open. */
+  let isDoubtful = false
   /** For an editor that stays open until the text is saved. */
   async function saveText(field: TextEdit['field'], text: string) {
     if (text === (record().order[field] ?? '')) return
+    isDoubtful = true
     await send(field, text)
+    isDoubtful = false
     void changed()
+  }
+  function textLeft() {
+    if (isDoubtful) void renew(reload)
+    isDoubtful = false
   }
   /** The list stays open until its choice is saved. */
   const saveFactories = (rows: Picked[], close: () => void) =>
@@ -54,10 +63,12 @@ export function useFieldChange(record: () => ProduceOrderRecord, reload: () => P
     if (isSure) await save('storehouseId', id)
   }
 
-  async function changeFactory({ id }: Picked) {
+  /** A factory that has refused can be asked again. */
+  async function changeFactory(id = record().order.supplierId) {
     const isRefused = record().order.state === ORDER_STATUS.REJECTACCEPT
     const message = '更换加工厂后生产单将重新进“待接单”状态，且重置当前接单记录，是否继续？'
-    if (!isRefused || (await confirm({ title: '提醒', message }))) await save('supplierId', id)
+    if (isRefused ? await confirm({ title: '提醒', message }) : id !== record().order.supplierId)
+      await save('supplierId', id)
   }
 
   /** A choice that was taken back is sent as 0: what is left out would stay. */
@@ -65,15 +76,17 @@ export function useFieldChange(record: () => ProduceOrderRecord, reload: () => P
     if (field === 'produceOrderFactories') return saveFactories(rows, close)
     close()
     const [row] = rows
+    // Who taps the chosen one takes it back in other lists; an order keeps its factory.
+    if (field === 'supplierId') return changeFactory(row?.id)
     if ((row?.id ?? 0) === (record().order[field] ?? 0)) return undefined
     if (row && field === 'storehouseId') return changeStorehouse(row)
-    if (field === 'supplierId') return row && changeFactory(row)
     return save(field, row?.id ?? 0)
   }
 
   return {
     save,
     saveText,
+    textLeft,
     pick,
     purchase,
     buyThere: (flags: TradeSystemFlags) => save('storehouseId', purchase.given, flags),

@@ -27,7 +27,7 @@ const PRICES = ['price', 'purchasePrice', 'convertRate'] as const
 
 /** Without what is not there: a price that the user may not see stays as the server has it. */
 const present = (values: MaterialValues): MaterialValues =>
-  Object.fromEntries(Object.entries(values).filter(([, value]) => value !== undefined && value !== null))
+  Object.fromEntries(Object.entries(values).filter(([, value]) => value !== undefined))
 
 /** What an order holds of its materials. */
 export const savedValues = (lines: readonly OrderMaterial[]): OrderBom['values'] =>
