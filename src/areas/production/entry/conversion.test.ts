@@ -1,6 +1,12 @@
 import { expect, it } from 'vitest'
 import type { BaseOrderLine } from '@/areas/plan'
-import { convertedOrder, convertedOrders, newConversion, type ConversionSource } from './conversion'
+import {
+  convertedOrder,
+  convertedOrders,
+  newConversion,
+  takeOutSaved,
+  type ConversionSource,
+} from './conversion'
 import { orderBody } from './orderBody'
 import { newForm, type OrderForm } from './orderForm'
 
@@ -30,8 +36,13 @@ function convert(
     fees: [{ name: '加工费', price: 1.335, number: 0 }],
   })
   change?.(form)
-  const body = orderBody(form, [], { hasProduceBatch: false, needsQuotation: false })
-  return { conversion, form, orders: () => convertedOrders(conversion, body).map(order => order.body) }
+  const body = () => orderBody(form, [], { hasProduceBatch: false, needsQuotation: false })
+  return {
+    conversion,
+    form,
+    body,
+    orders: () => convertedOrders(conversion, body()).map(order => order.body),
+  }
 }
 const pieces = ({ orderGoodsList }: { orderGoodsList: { number: number }[] }) =>
   orderGoodsList.map(({ number }) => number)
@@ -62,6 +73,18 @@ it('makes an order for each style of several plans, and names the plans that hol
   // One of them could not be saved: the other is not made twice.
   conversion.saved.set(`${SHIRT}-P1`, { ordersSn: 'SC1', name: 'SC1' })
   expect(orders().map(pieces)).toEqual([[6]])
+})
+
+it('spreads what is entered over the requests that are left, once some are saved', () => {
+  const lines = [line('A', SHIRT, 10), line('B', SHIRT, 30)]
+  const { conversion, form, body, orders } = convert('requestOrder', ['A', 'B'], lines, form =>
+    form.quantities.set(SHIRT * 10, 40),
+  )
+  conversion.saved.set(`${SHIRT}-A`, { ordersSn: 'SC1', name: 'SC1' })
+  takeOutSaved(conversion, form, body())
+  expect(form.quantities.get(SHIRT * 10)).toBe(30)
+  form.quantities.set(SHIRT * 10, 20)
+  expect(orders().map(pieces)).toEqual([[20]])
 })
 
 it('forgets the request when another style is made', () => {

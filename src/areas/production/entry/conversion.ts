@@ -1,5 +1,6 @@
 import type { BaseOrder, BaseOrderLine } from '@/areas/plan'
 import { copiedFiles } from '@/common/attachments'
+import { accSub } from '@/common/decimals'
 import { named } from '@/common/lists'
 import { groupLines, linesBySource, mergeLines } from '@/common/orderConversion'
 import { feesFor } from '../fees/fees'
@@ -23,6 +24,7 @@ export interface Conversion {
   source: ConversionSource
   /** Their numbers, in the order in which they were chosen. */
   numbers: readonly string[]
+  styles: readonly number[]
   /** What each of them asks for. */
   lines: readonly ConversionLine[]
   /** One line for each SKU. */
@@ -44,12 +46,12 @@ export function newConversion(
   }))
   const place = ({ ordersSn }: BaseOrderLine) => numbers.indexOf(ordersSn)
   const sorted = lines.toSorted((a, b) => place(a) - place(b))
-  return { source, numbers, lines: sorted, merged: mergeLines(sorted), saved: new Map() }
+  const styles = [...new Set(sorted.map(({ goodsId }) => goodsId))]
+  return { source, numbers, styles, lines: sorted, merged: mergeLines(sorted), saved: new Map() }
 }
 
-const stylesOf = ({ lines }: Conversion) => [...new Set(lines.map(({ goodsId }) => goodsId))]
 export const hasSeveralStyles = (conversion?: Conversion) =>
-  conversion !== undefined && stylesOf(conversion).length > 1
+  conversion !== undefined && conversion.styles.length > 1
 
 /** What the header of the source says of the new order. */
 export function convertedOrder(conversion: Conversion, source: BaseOrder): Partial<OrderForm> {
@@ -72,6 +74,8 @@ export function convertedOrder(conversion: Conversion, source: BaseOrder): Parti
 /** One row for each SKU, with the pieces that were entered. */
 export const conversionRows = ({ merged }: Conversion, { quantities }: Pick<OrderForm, 'quantities'>) =>
   merged.map(line => ({ ...line, number: quantities.get(line.skuId) ?? 0 }))
+
+const keyOf = ({ goodsId, ordersSn }: Pick<BaseOrderLine, 'goodsId' | 'ordersSn'>) => `${goodsId}-${ordersSn}`
 
 /** The lines of each new order. Requests for one style get an order each. */
 function groups({ source, lines }: Conversion, { orderGoodsList }: ProduceOrderSave) {
@@ -97,7 +101,7 @@ export function convertedOrders(conversion: Conversion, whole: ProduceOrderSave)
   return groups(conversion, whole).flatMap(own => {
     const [{ goodsId, ordersSn } = { goodsId: 0, ordersSn: '' }] = own
     const total = own.reduce((sum, { number }) => sum + number, 0)
-    const key = `${goodsId}-${ordersSn}`
+    const key = keyOf({ goodsId, ordersSn })
     if (!total || saved.has(key)) return []
     const order: ConvertedOrder = {
       ...body,
@@ -110,6 +114,23 @@ export function convertedOrders(conversion: Conversion, whole: ProduceOrderSave)
     }
     return { key, body: order }
   })
+}
+
+/** Some of the orders are saved: what they were made of leaves the form, which holds what is still to do. */
+export function takeOutSaved(conversion: Conversion, form: OrderForm, whole: ProduceOrderSave) {
+  const { source, lines, saved } = conversion
+  const done = groups(conversion, whole).filter(([first]) => first && saved.has(keyOf(first)))
+  const quantities = new Map(form.quantities)
+  for (const { skuId, number } of done.flat())
+    quantities.set(skuId, accSub(quantities.get(skuId) ?? 0, number))
+  form.quantities = quantities
+  const isDone = (line: ConversionLine) =>
+    done.some(
+      ([first]) =>
+        first?.goodsId === line.goodsId && (source === 'planOrder' || first.ordersSn === line.ordersSn),
+    )
+  conversion.lines = lines.filter(line => !isDone(line))
+  conversion.merged = mergeLines(conversion.lines)
 }
 
 export const batchContext = ({ source }: Conversion): BatchSaveContext['context'] =>

@@ -27,6 +27,8 @@ export function useFactory(form: OrderForm, needsQuotation: () => boolean) {
   async function findQuotation(isAutomatic: boolean) {
     const { supplier, goods } = form
     if (!supplier || !goods || !needsQuotation()) return
+    // What another factory has agreed to does not hold for this one.
+    if (!isAutomatic) Object.assign(form, { fees: [], feeInfo: undefined, feeAttachments: [] })
     const found = await orNothing(
       queryQuotations({
         body: {
@@ -42,7 +44,6 @@ export function useFactory(form: OrderForm, needsQuotation: () => boolean) {
     if (!found || !isStill({ supplier, goods })) return
     const [newest] = found.list
     if (newest) await importQuotation(newest.quotationOrderId)
-    else if (!isAutomatic) Object.assign(form, { fees: [], feeInfo: undefined, feeAttachments: [] })
   }
 
   async function takeStorehouse(supplier: ChosenSupplier) {

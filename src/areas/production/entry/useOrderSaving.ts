@@ -12,7 +12,7 @@ import {
   submitProduceOrders,
 } from '../record/orderSaving.api'
 import { PRODUCE_TYPE } from '../record/produceOrder'
-import { batchContext, convertedOrders, hasSeveralStyles, type Conversion } from './conversion'
+import { batchContext, convertedOrders, hasSeveralStyles, takeOutSaved, type Conversion } from './conversion'
 import { disabledSkuQuestion, piecesCheck } from './entrySkus'
 import { orderBody } from './orderBody'
 import { saveBatch } from './saveBatch'
@@ -65,9 +65,13 @@ export function useOrderSaving(
 
   function saveConverted(isDraft: boolean, source: Conversion) {
     const save = isDraft ? saveProduceOrderDrafts : submitProduceOrders
-    return saveBatch('生产单', convertedOrders(source, body(isDraft)), source.saved, produceOrderSaveList =>
+    const whole = body(isDraft)
+    return saveBatch('生产单', convertedOrders(source, whole), source.saved, produceOrderSaveList =>
       save({ body: { context: batchContext(source), produceOrderSaveList } }),
-    )
+    ).catch((error: unknown) => {
+      takeOutSaved(source, form, whole)
+      throw error
+    })
   }
 
   function goOn([ordersSn, ...others]: string[], isDraft: boolean) {
