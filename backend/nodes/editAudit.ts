@@ -92,7 +92,8 @@ export function auditInfo(owner: NodeOwner, session: Session): NodeAudit | undef
       remark: audit.remark,
       businessSource: audit.goodsId ? 1 : 2,
       contentObj: {
-        workProcesses: shownNodes(audit.nodes, session),
+        // How far a node is, its own list says.
+        workProcesses: shownNodes(audit.nodes, session).map(node => ({ ...node, state: undefined })),
         workProcessAttachmentList: audit.files,
       },
     }

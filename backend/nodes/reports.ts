@@ -7,14 +7,13 @@ import {
   type ReportSave,
   type WorkProcessReportRequest,
 } from '@/areas/nodes/report/progressReport'
-import { reportedBySku } from '@/areas/nodes/report/reported'
 import {
   checkReportIsSettle,
   deleteReport as deleteOne,
   deleteReportGroup,
   deleteScannedReport,
   queryProduceReportList,
-  queryReportedNumbers,
+  queryWorkProcessReportList,
   saveProgressReport,
 } from '@/areas/nodes/report/reports.api'
 import { toFileRecords } from '@/common/attachments'
@@ -67,8 +66,8 @@ serve(getWorkProcessInfo, ({ query }) => {
 })
 
 serve(queryProduceReportList, ({ body }) => reports.where(body).map(reportRow))
-serve(queryReportedNumbers, ({ query }) =>
-  reportedBySku(reports.where({ workProcessId: Number(query.workProcessId) })),
+serve(queryWorkProcessReportList, ({ query }) =>
+  reports.where({ workProcessId: Number(query.workProcessId) }).map(reportRow),
 )
 
 /** What one person reports by hand. */

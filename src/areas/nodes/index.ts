@@ -6,11 +6,10 @@ export * from './record/workProcessNode'
 export { canViewWorkProcessPrice, workProcessTotalText } from './record/nodePrices'
 export { loadHiddenPrices, nodesBody, readNodes, type NodeForm, type NodeSource } from './record/nodeForm'
 export { areNodesLocked } from './editAudit/areNodesLocked'
-export { handleWorkProcessAudit, type NodeAuditAction } from './editAudit/handleWorkProcessAudit'
+export { handleWorkProcessAudit } from './editAudit/handleWorkProcessAudit'
 export { styleNodeFault } from './editor/nodeRules'
 export { getWorkProcessInfo } from './detail/nodeDetail.api'
 export { queryNodeAudits } from './priceAudit/nodeAudits.api'
-export { NodePicker } from './record/nodePicker'
 
 /** The nodes of a style with their files, as a part of its editor. */
 export const NodeListEditor = defineAsyncComponent(() => import('./editor/NodeListEditor.vue'))
@@ -31,8 +30,6 @@ export * from './report/reports.api'
 export { excessMessages, type ExcessRefusal, type SubmittedLine } from './excess/excess'
 export { askExcess } from './excess/askExcess'
 
-/** Who does the work and who enters it: `name`, `fixed`, `@choose`; the user's right is asked for. */
-export const ReporterRow = defineAsyncComponent(() => import('./report/ReporterRow.vue'))
 /** What a factory has got of an order, its state in the slot: `outward`. */
 export const OutwardSummary = defineAsyncComponent(() => import('./detail/OutwardSummary.vue'))
 /** Reported pieces by colour and size, to be read: `lines`. */

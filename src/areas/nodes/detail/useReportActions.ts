@@ -30,7 +30,7 @@ export function useReportActions({ node, auditorIds, reports, reload }: Page) {
   const review = useOpening<{ record: ReportRecord; report: AuditedReport; basis: ReviewBasis }>()
   const log = useOpening<number>()
   const history = useOpening<number[]>()
-  const { run } = useDocumentEditor()
+  const { run } = useDocumentEditor({ load: reload })
 
   async function openReview({ id, type }: ReportRecord) {
     // Its numbers may have been changed since the page was loaded.

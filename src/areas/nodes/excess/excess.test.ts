@@ -24,13 +24,20 @@ const made = (number: number, auditState = 0) => ({
 })
 
 /** One SKU of which 100 were ordered and 50 cut; the texts that a report of so many pieces gets. */
-function check(number: number, fields: Partial<OrderNode> = {}, before = [0], compared = [0], cut = cutting) {
+function check(
+  number: number,
+  fields: Partial<OrderNode> = {},
+  before = [0],
+  compared = [0],
+  cut = cutting,
+  line: { number: number; cutBedNumber?: number } = { number: 100, cutBedNumber: 50 },
+) {
   const reported = node(fields)
   const lines = [{ skuId: 7, number, colorName: '红色', sizeName: 'M' }]
   const refusal = findExcess({
     node: reported,
     nodes: [cut, reported],
-    order: { lines: [{ skuId: 7, number: 100, cutBedNumber: 50 }], sumNumber: 100, sumCutBedNumber: 50 },
+    order: { lines: [{ skuId: 7, ...line }], sumNumber: 100, sumCutBedNumber: 50 },
     reports: before.map(pieces => made(pieces)),
     compared: compared.map(pieces => made(pieces)),
     lines,
@@ -59,6 +66,8 @@ it('measures by what was cut, or by what another node has done', () => {
   const byOther = { excessType: 'appointWorkProcess', excessLimit: 0, excessWorkProcessId: 1 } as const
   expect(check(51, byCut)).toContain('裁床数上限0%的汇报限制，超量汇报1')
   expect(check(51, { ...byCut, excessType: undefined })).toContain('裁床数')
+  // Nobody knows how much of it was cut.
+  expect(check(51, byCut, [0], [0], cutting, { number: 100 })).toBeUndefined()
   expect(check(51, byCut, [0], [0], node({ id: 1, core: 2, reportType: PERCENT }))).toBeUndefined()
   expect(check(40, byNodeBefore, [0], [40])).toBeUndefined()
   expect(check(41, byNodeBefore, [0], [40])).toContain('上一节点数')

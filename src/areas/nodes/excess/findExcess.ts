@@ -51,8 +51,9 @@ export function findExcess(submission: Submission): ExcessRefusal | undefined {
     cutBedNumber: order.sumCutBedNumber,
     produceNumber: order.sumNumber,
   }
+  /** Nothing goes beyond a quantity that is missing; in the server's own lists it would be 0. */
   const basisBySku = (field: 'number' | 'cutBedNumber') =>
-    order.lines.map(line => ({ skuId: line.skuId, number: line[field] ?? 0 }))
+    order.lines.map(line => ({ skuId: line.skuId, number: line[field] ?? NaN }))
   const refusal: ExcessRefusal = {
     produceOrderWorkProcess: { ...node, excessType, excessHandle: node.excessHandle ?? 'toast' },
     excessWorkProcessName: other?.workProcessName,

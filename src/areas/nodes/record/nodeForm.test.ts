@@ -1,7 +1,10 @@
 import { createPinia, setActivePinia } from 'pinia'
-import { beforeEach, expect, it } from 'vitest'
+import { beforeEach, expect, it, vi } from 'vitest'
+import { RequestError } from '@/api/client'
+import { connectQuietly } from '@/api/testing'
+import { http } from '@/api/transport'
 import { useUserStore } from '@/store/user'
-import { newNode, nodesBody, readNodes } from './nodeForm'
+import { loadHiddenPrices, newNode, nodesBody, readNodes } from './nodeForm'
 
 const before = '{"excessType":"lastWorkProcessNumber","excessLimit":5,"excessHandle":"ban"}'
 
@@ -55,4 +58,19 @@ it('sends what it was given, people as ids, and a limit of 0 but no empty one', 
   expect(limited).not.toHaveProperty('leaders')
   expect(free).toMatchObject({ showOrder: 1, excessType: 'cutBedNumber', excessHandle: 'toast' })
   expect(free).not.toHaveProperty('excessLimit')
+})
+
+it('saves no node whose hidden price did not come', async () => {
+  connectQuietly()
+  const answer = (data: object[]) =>
+    vi.spyOn(http, 'request').mockResolvedValueOnce({ headers: {}, data: { status: 200, data } })
+  const hidden = [7, 8].map(id => ({ id, workProcessName: '车缝', reportType: 2, core: 4 }))
+  const nodes = readNodes(hidden)
+
+  answer([{ id: '7', price: 0.5 }])
+  await expect(loadHiddenPrices(nodes, 'order')).rejects.toBeInstanceOf(RequestError)
+  // One that was never set is none.
+  answer([{ id: '7', price: 0.5 }, { id: 8 }])
+  await loadHiddenPrices(nodes, 'order')
+  expect(nodesBody(nodes).map(({ price }) => price)).toEqual([0.5, 0])
 })

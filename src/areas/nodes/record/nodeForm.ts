@@ -1,3 +1,5 @@
+import { showFailToast } from 'vant'
+import { RequestError } from '@/api/client'
 import { parseJson } from '@/common/requests/parseJson'
 import { isObject } from '@/common/values'
 import { useUserStore } from '@/store/user'
@@ -117,8 +119,14 @@ export async function loadHiddenPrices(nodes: readonly NodeForm[], source: NodeS
   if (hidden.length === 0) return
   const workProcessIds = hidden.map(({ id }) => String(id))
   const { data } = await getWorkProcessPrice({ body: { workProcessIds, modelName: MODELS[source] } })
-  const prices = new Map(data.map(({ id, price }) => [id, price]))
-  for (const node of hidden) node.price = prices.get(node.id ?? 0) ?? ''
+  const prices = new Map(data.map(({ id, price }) => [String(id), price]))
+  // Without its price a node would be saved at 0.
+  if (workProcessIds.some(id => !prices.has(id))) {
+    const message = '工价加载失败，请重试'
+    showFailToast(message)
+    throw new RequestError(message)
+  }
+  for (const node of hidden) node.price = prices.get(String(node.id)) ?? ''
 }
 
 /** The nodes as they are sent, once their hidden prices are there. */

@@ -9,12 +9,10 @@ export const queryProduceReportList = endpoint<ProduceReport[], { workProcessId:
 export const saveProgressReport = command<WorkProcessReportRequest>(
   'order/produce/workProcessReportForMultiUser',
 )
-/** What was reported on a node so far, by SKU. */
-export const queryReportedNumbers = endpoint<
-  { skuId: number; number: number }[],
-  void,
-  { workProcessId: number }
->('order/produce/queryWorkProcessReportList')
+/** The same, for pieces that go on to a factory. */
+export const queryWorkProcessReportList = endpoint<ProduceReport[], void, { workProcessId: number }>(
+  'order/produce/queryWorkProcessReportList',
+)
 
 interface ById {
   reportId: number

@@ -130,6 +130,8 @@ export function useProgressReport({ ordersSn, workProcessId, reportId, groupId }
     const chosen = node.value
     if (!passes([[chosen, '请选择生产节点']]) || !chosen) return
     await target.read(chosen)
+    // What was typed belonged to the node of the tap.
+    if (node.value !== chosen) return
     const excess = target.excess(lines.value, total.value)
     if (excess && !(await askExcess({ data: excess }, lines.value, '汇报'))) return
     await run({

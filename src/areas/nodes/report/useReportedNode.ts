@@ -8,9 +8,11 @@ import { comparedNode, findExcess } from '../excess/findExcess'
 import type { SubmittedLine } from '../excess/excess'
 import { selectWorkProcessList } from '../record/nodes.api'
 import { NODE_CORE, REPORT_TYPE, type OrderNode } from '../record/workProcessNode'
-import type { ProduceReport } from './progressReport'
+import type { ProduceReport, ReportLine } from './progressReport'
 import { reportedBySku, reportedTotal } from './reported'
 import { queryProduceReportList } from './reports.api'
+
+const skuOf = ({ skuId }: ReportLine) => skuId
 
 /** A node of an order, with all that was reported on it and on the nodes that limit it. */
 export function useReportedNode(ordersSn: string) {
@@ -48,7 +50,12 @@ export function useReportedNode(ordersSn: string) {
     const ids = changed.value.map(({ id }) => id)
     return reportsOn(node.value).filter(({ id }) => !ids.includes(id))
   })
-  const lines = computed(() => order.value?.orderGoodsList ?? [])
+  /** Of the order; a stored report keeps to those that it has. */
+  const lines = computed(() => {
+    const all = order.value?.orderGoodsList ?? []
+    const stored = new Set(changed.value.flatMap(({ reportGoodsList = [] }) => reportGoodsList.map(skuOf)))
+    return stored.size ? all.filter(line => stored.has(line.skuId)) : all
+  })
   const reported = computed(() => reportedTotal(standing.value, node.value?.reportType))
   const reportedLines = computed(() => reportedBySku(standing.value))
 

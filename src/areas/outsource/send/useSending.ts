@@ -1,6 +1,6 @@
 import { showToast } from 'vant'
 import { computed, ref, shallowRef, watch } from 'vue'
-import { queryProduceReportList, REPORT_AUDIT, REPORT_TYPE, selectWorkProcessList } from '@/areas/nodes'
+import { queryWorkProcessReportList, REPORT_AUDIT, REPORT_TYPE, selectWorkProcessList } from '@/areas/nodes'
 import type { OrderNode } from '@/areas/nodes'
 import { getProduceOrder, type ProduceOrderRecord } from '@/areas/production'
 import { accAdd, accMul, accSum } from '@/common/decimals'
@@ -91,7 +91,7 @@ export function useSending(ordersSn: string, workProcessId: number) {
   }
   const before = computed(() => nodeBefore(nodes.value, chosen.value))
   async function fillFinished(node: OrderNode) {
-    const { data } = await queryProduceReportList({ body: { workProcessId: node.id } })
+    const { data } = await queryWorkProcessReportList({ query: { workProcessId: node.id } })
     const passed = data.filter(({ auditState }) => !auditState || auditState === REPORT_AUDIT.PASSED)
     if (node.reportType !== REPORT_TYPE.BY_SKU)
       return fill(new Map(), accSum(passed.map(({ totalReportNumber }) => totalReportNumber)))

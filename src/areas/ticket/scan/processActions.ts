@@ -45,7 +45,7 @@ export function actionsAt(
   const offered = isOpen ? OPEN : isDone(process) ? DONE : BEGUN
   const shown = offered.filter(action => {
     const rights = RIGHTS[action]
-    // Where somebody leads the process, he may ask for these too; the right is checked on the tap.
+    // Where somebody leads the process, these are offered to all.
     const isLoose = isOpen && hasLeaders && (action === '修改日志' || action === '质检')
     return !rights || isLoose || rights.some(may)
   })

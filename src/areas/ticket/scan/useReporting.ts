@@ -21,6 +21,12 @@ import {
 import type { ProcessAction } from './processActions'
 import type { Person, Ticket } from './useTicket'
 
+interface Place {
+  ticketSn: string
+  /** None where the bundle is handed over. */
+  workProcessId?: number
+}
+
 const NO_TICKET = '不存在扫菲记录，请先选择'
 
 /** What is done at the processes of a ticket. Each report keeps the ticket and the process of its tap. */
@@ -29,29 +35,23 @@ export function useReporting({ ticket, businessUser, load, creditTaker }: Ticket
   const part = useOpening<{ process: TicketWorkProcess; ticketSn: string }>()
   const bundles = useOpening<TicketWorkProcess>()
 
-  const places = new Map<string, ReturnType<typeof useOnce>>()
-  /** A second tap at the same place does nothing, while whoever reports elsewhere need not wait. */
-  function onceAt(ticketSn: string, process?: number) {
-    const place = `${ticketSn}:${process}`
-    const found = places.get(place) ?? useOnce({ load })
-    places.set(place, found)
-    return found
-  }
+  /** What is on its way, or in doubt: it holds up nothing but itself. */
+  const reports = new Map<string, ReturnType<typeof useOnce>>()
+  const placeOf = ({ ticketSn, workProcessId }: Place) => `${ticketSn}:${workProcessId}`
 
   /** Then the ticket is loaded anew: counts always come from the server. */
-  const report = (
-    { ticketSn, workProcessId }: { ticketSn: string; workProcessId?: number },
-    work: () => Promise<Pick<ApiResponse, 'action'>>,
-    done: string,
-  ) => {
-    const { once, send } = onceAt(ticketSn, workProcessId)
-    return once(() =>
-      send(work, async ({ action }) => {
+  const report = (at: Place, work: () => Promise<Pick<ApiResponse, 'action'>>, done: string) => {
+    const place = placeOf(at)
+    const own = reports.get(place) ?? useOnce({ load })
+    reports.set(place, own)
+    return own.once(() =>
+      own.send(work, async ({ action }) => {
         // The server's own words have been shown.
         if (!action && done) showSuccessToast(done)
         await load()
         // Whoever has taken the bundle is credited from now on.
-        if (!workProcessId) creditTaker(true)
+        if (!at.workProcessId) creditTaker(true)
+        reports.delete(place)
       }),
     )
   }
@@ -122,6 +122,9 @@ export function useReporting({ ticket, businessUser, load, creditTaker }: Ticket
     )
 
   function tap(process: TicketWorkProcess) {
+    const at = { ticketSn: ticket.value?.ticketSn ?? '', workProcessId: process.id }
+    // Its count is about to change.
+    if (reports.get(placeOf(at))?.busy.value) return
     if (process.hasWorkProcessEditPermission || ticket.value?.hasWorkProcessReportPermission)
       chosen.open(process)
     else showFailToast('非本工序负责人，无法扫菲，请联系管理员处理')
@@ -143,7 +146,7 @@ export function useReporting({ ticket, businessUser, load, creditTaker }: Ticket
     },
     reportBundles: ({ id: workProcessId }: TicketWorkProcess, ticketSnList: string[]) =>
       report(
-        { workProcessId, ticketSn: ticketSnList.join() },
+        { workProcessId, ticketSn: ticket.value?.ticketSn ?? '' },
         () => finishBundles({ body: { workProcessId, ticketSnList, ...credited() } }),
         '单工序多扎登记成功',
       ),

@@ -1,25 +1,34 @@
 import { useBackend } from '#backend/testing'
-import { expect, it } from 'vitest'
+import { expect, it, vi } from 'vitest'
+import { http } from '@/api/transport'
 import { logIn, useEmptyScreens } from '@/navigation/testing'
-import { queryCutBedList, queryTicketGoodsList } from '../record/tickets.api'
+import { lendPackageAllocation, queryCutBedList, queryTicketGoodsList } from '../record/tickets.api'
 import { useTicket } from './useTicket'
 
 useEmptyScreens()
-useBackend('scanTicketReport')
+useBackend('scanTicketReport', 'scanTicketLendPackageAllocation')
+
+const TAKER = 5
 
 it('stays with the bundle in the worker’s hand when a report on the one before is answered late', async () => {
-  logIn([])
+  logIn(['scanTicketBusinessUserEdit'])
   const [cut] = (await queryCutBedList({ body: {}, query: { page: 1, limit: 1 } })).data.list
   if (!cut) throw new Error('nothing was cut')
   const { data } = await queryTicketGoodsList({ body: cut, query: { page: 1, limit: 2 } })
   const [first = '', second = ''] = data.list.map(({ ticketSn }) => ticketSn)
 
-  const { ticket, show, load } = useTicket()
+  await lendPackageAllocation({ query: { ticketSn: second, lendPackageUserId: TAKER } })
+  const { ticket, businessUser, show, load } = useTicket()
   await show(first)
+  const answer = vi.mocked(http.request).getMockImplementation() ?? http.request
+  vi.mocked(http.request)
+    .mockImplementationOnce(answer)
+    .mockImplementationOnce(request => scanned.then(() => answer(request)))
   const scanned = show(second)
   // What follows a report.
-  await Promise.all([load(), scanned])
+  await load()
   expect(ticket.value?.ticketSn).toBe(second)
+  expect(businessUser.value.id).toBe(TAKER)
 
   await show('1')
   expect(ticket.value?.ticketSn).toBe(second)

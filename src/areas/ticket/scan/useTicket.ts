@@ -23,6 +23,8 @@ export function useTicket() {
   let latest = 0
   /** While it is on its way, a ticket is reloaded too: the one in the worker's hand. */
   let wanted: string | undefined
+  /** It was scanned or chosen: whoever has taken it is credited once it is there, whichever request brings it. */
+  let isNew = false
 
   const ticket = computed<BundleTicket | undefined>(() => found.value.workTicket?.workTicketGoodsList[0])
 
@@ -65,19 +67,22 @@ export function useTicket() {
       if (request === latest) {
         loading.value = false
         wanted = undefined
+        if (isNew) creditTaker()
+        isNew = false
       }
     }
   }
 
   /** A ticket that was scanned or chosen, or the one on the screen once more. */
-  async function show(ticketSn?: string) {
-    await load(ticketSn)
-    creditTaker()
+  function show(ticketSn?: string) {
+    isNew = true
+    return load(ticketSn)
   }
 
   function clear() {
     latest++
     wanted = undefined
+    isNew = false
     loading.value = false
     found.value = {}
     bed.value = undefined

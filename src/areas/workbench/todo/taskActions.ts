@@ -1,5 +1,7 @@
 import type { DocumentAction } from '@/kit/document/documentAction'
 import { showDone } from '@/kit/overlay/showDone'
+import { renew } from '@/kit/page/useLoad'
+import { useOnce } from '@/kit/useOnce'
 import { confirm } from '@/platform/dialogs'
 import { closeTodoTask, finishTodoTask, restartTodoTask, type TodoTask } from './todo.api'
 import { openTodoSource } from './openTodoSource'
@@ -7,7 +9,7 @@ import { canRestart, isOpen } from './todoTask'
 
 interface Options {
   /** The task is no longer what is shown. */
-  changed: () => unknown
+  changed: () => Promise<unknown>
   /** Told once a task is completed by hand. */
   finished: string
   /** The document on which a task is completed is about to open. */
@@ -18,12 +20,14 @@ interface Options {
 
 /** What can be done with a task, the likeliest last. */
 export function taskActions(task: TodoTask, { changed, finished, leaving, namesTask }: Options) {
-  const change = (question: string, request: typeof finishTodoTask, done: string) => async () => {
-    if (!(await confirm(question))) return
-    await request({ body: { id: task.id } })
-    await showDone(done)
-    await changed()
-  }
+  const { once } = useOnce({ load: changed })
+  const change = (question: string, request: typeof finishTodoTask, done: string) => () =>
+    once(async () => {
+      if (!(await confirm(question))) return
+      await request({ body: { id: task.id } })
+      await showDone(done)
+      await renew(changed)
+    })
   const restart: DocumentAction = { text: '重启', act: change('是否重启？', restartTodoTask, '重启成功') }
   if (canRestart(task)) return [restart]
   if (!isOpen(task)) return []
