@@ -25,16 +25,16 @@ export const sumGoods = endpoint<
 >('goods/sum')
 
 /** Whether another style has it already; the id is that of the style that asks. */
-const taken = <Field extends string>(name: string) =>
-  endpoint<boolean, { [Name in Field]: string } & { id?: number }>(`goods/${name}`, {
+const taken = <Field extends string>(path: string) =>
+  endpoint<boolean, { [Name in Field]: string } & { id?: number }>(path, {
     optional: true,
     always: { hideLoading: true },
   })
-export const isGoodsSnTaken = taken<'goodsSn'>('checkoutGoodsSn')
-export const isDesignSnTaken = taken<'designSn'>('checkoutDesignSn')
-export const isBarcodeTaken = taken<'barCode'>('checkoutGoodsBarcode')
+export const isGoodsSnTaken = taken<'goodsSn'>('goods/checkoutGoodsSn')
+export const isDesignSnTaken = taken<'designSn'>('goods/checkoutDesignSn')
+export const isBarcodeTaken = taken<'barCode'>('goods/checkoutGoodsBarcode')
 /** The same among SKUs. */
-export const isSkuBarcodeTaken = taken<'skuBarCode'>('checkoutGoodsSkuBarcode')
+export const isSkuBarcodeTaken = taken<'skuBarCode'>('goods/checkoutGoodsSkuBarcode')
 
 /** Nothing when no style has the barcode. */
 export const getGoodsIdByBarcode = endpoint<number, void, { barcode: string }>('goods/getGoodsIdByBarcode', {

@@ -96,20 +96,19 @@ interface ById {
   feeReimbursementOrderId: number
 }
 
-const saving = (name: string) =>
-  endpoint<ById, ExpenseFields>(`order/feeReimbursement/${name}`, { changes: true })
-const changing = <Body = ById>(name: string) => command<Body>(`order/feeReimbursement/${name}`)
+const saving = (path: string) => endpoint<ById, ExpenseFields>(path, { changes: true })
+const changing = <Body = ById>(path: string) => command<Body>(path)
 
-export const addExpense = saving('add')
-export const addExpenseForAudit = saving('add/submitAudit')
-export const editExpense = saving('edit')
-export const editExpenseForAudit = saving('edit/submitAudit')
+export const addExpense = saving('order/feeReimbursement/add')
+export const addExpenseForAudit = saving('order/feeReimbursement/add/submitAudit')
+export const editExpense = saving('order/feeReimbursement/edit')
+export const editExpenseForAudit = saving('order/feeReimbursement/edit/submitAudit')
 export const getExpense = endpoint<FeeReimbursementOrder, void, ById>('order/feeReimbursement/get')
-export const deleteExpense = changing('delete')
-export const destroyExpense = changing('destroy')
-export const withdrawExpense = changing('audit/submit/destroy')
-export const consentToExpense = changing<ExpenseAudit>('audit/consent')
-export const rejectExpense = changing<ExpenseAudit>('audit/reject')
+export const deleteExpense = changing('order/feeReimbursement/delete')
+export const destroyExpense = changing('order/feeReimbursement/destroy')
+export const withdrawExpense = changing('order/feeReimbursement/audit/submit/destroy')
+export const consentToExpense = changing<ExpenseAudit>('order/feeReimbursement/audit/consent')
+export const rejectExpense = changing<ExpenseAudit>('order/feeReimbursement/audit/reject')
 export const getExpenseAuditRecords = endpoint<PagedList<ExpenseAuditRecord>, { businessId: number }>(
   'order/feeReimbursement/audit/record/page',
 )

@@ -3,12 +3,12 @@ import type { ProduceOrderEdit } from '../record/orderEdits.api'
 import type { ByNumber } from '../record/orders.api'
 
 /** These change one field each, on which more hangs than the field itself. */
-const editOf = (name: string) => command<ProduceOrderEdit>(`order/produce/${name}`)
-export const editOrderStorehouse = editOf('editStorehouse')
-export const editOrderDepartment = editOf('editProduceDepartment')
-export const editOrderBusinessTime = editOf('editBusinessTime')
-export const editOrderOnlineSn = editOf('editOnlineSn')
-export const editOrderPayTime = editOf('editPayTime')
+const editOf = (path: string) => command<ProduceOrderEdit>(path)
+export const editOrderStorehouse = editOf('order/produce/editStorehouse')
+export const editOrderDepartment = editOf('order/produce/editProduceDepartment')
+export const editOrderBusinessTime = editOf('order/produce/editBusinessTime')
+export const editOrderOnlineSn = editOf('order/produce/editOnlineSn')
+export const editOrderPayTime = editOf('order/produce/editPayTime')
 
 const quiet = { always: { hideLoading: true } }
 

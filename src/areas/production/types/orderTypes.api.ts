@@ -10,13 +10,11 @@ export interface ProduceOrderType extends Entry {
   state?: number
 }
 
-const typeList = (name: string) =>
-  endpoint<PagedList<ProduceOrderType>, { searchKey?: string; category?: number }, Paging>(
-    `produce/order/type/${name}`,
-  )
-export const getProduceOrderTypeList = typeList('getProduceOrderTypeList')
+const typeList = (path: string) =>
+  endpoint<PagedList<ProduceOrderType>, { searchKey?: string; category?: number }, Paging>(path)
+export const getProduceOrderTypeList = typeList('produce/order/type/getProduceOrderTypeList')
 /** For who keeps them. */
-export const getProduceOrderTypeListAuth = typeList('getProduceOrderTypeListAuth')
+export const getProduceOrderTypeListAuth = typeList('produce/order/type/getProduceOrderTypeListAuth')
 
 /** Answers with the new id. */
 export const insertProduceOrderType = endpoint<number, EntryFields<ProduceOrderType>>(

@@ -88,12 +88,14 @@ export interface PurchaseSums {
   sumStoreInPrice: number
 }
 
-const report = <Row>(name: string) =>
-  endpoint<PagedList<Row>, PurchaseReportQuery, PurchaseReportPaging>(`statistics/material/purchase/${name}`)
+const report = <Row>(path: string) =>
+  endpoint<PagedList<Row>, PurchaseReportQuery, PurchaseReportPaging>(path)
 
-export const listForPurchaseDt = report<PurchaseLineRow>('listForPurchaseDt')
-export const listForMaterial = report<MaterialRow>('listForMaterial')
-export const listForSupplier = report<SupplierRow>('listForSupplier')
-export const listForBusinessUser = report<SalesmanRow>('listForBusinessUser')
-export const listForPurchaseOrder = report<PurchaseOrderRow>('listForPurchaseOrder')
+export const listForPurchaseDt = report<PurchaseLineRow>('statistics/material/purchase/listForPurchaseDt')
+export const listForMaterial = report<MaterialRow>('statistics/material/purchase/listForMaterial')
+export const listForSupplier = report<SupplierRow>('statistics/material/purchase/listForSupplier')
+export const listForBusinessUser = report<SalesmanRow>('statistics/material/purchase/listForBusinessUser')
+export const listForPurchaseOrder = report<PurchaseOrderRow>(
+  'statistics/material/purchase/listForPurchaseOrder',
+)
 export const sumPurchases = endpoint<PurchaseSums, PurchaseReportQuery>('statistics/material/purchase/sum')

@@ -23,10 +23,10 @@ export const getInspectionSource = endpoint<InspectionSource, void, Inspected>(
   'order/inspection/getBusinessSnSkuNumberAndWorkProcess',
 )
 
-const saving = (name: string) =>
-  endpoint<{ order: { ordersSn: string } }, InspectionSave>(`order/inspection/${name}`, { changes: true })
-export const submitInspection = saving('approvalConfirm')
-export const saveInspectionDraft = saving('saveDraft')
+const saving = (path: string) =>
+  endpoint<{ order: { ordersSn: string } }, InspectionSave>(path, { changes: true })
+export const submitInspection = saving('order/inspection/approvalConfirm')
+export const saveInspectionDraft = saving('order/inspection/saveDraft')
 export const getInspection = endpoint<InspectionDetail, void, BySn>('order/inspection/getOrder')
 export const deleteInspectionDraft = command<void, BySn>('order/inspection/deleteDraft')
 /** Succeeds without revoking while wages that hang on it are settled. */

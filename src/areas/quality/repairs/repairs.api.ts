@@ -49,19 +49,19 @@ export const revokeRepair = endpoint<{ hasSalaryReport?: boolean }, void, BySn>(
 export const editRepairWorker = command<ById & { repairUserId: number }>(
   'order/repair/editDtWorkProcessRepairUser',
 )
-const step = (name: string) => command<ById>(`order/repair/${name}`)
-export const finishRepairProcess = step('finishDtWorkProcess')
-export const reopenRepairProcess = step('canalFinishDtWorkProcess')
-export const passRetest = step('dtPassedRetest')
-export const scrapRepair = step('dtScrap')
-export const repairAgain = step('dtRepairAgain')
+const step = (path: string) => command<ById>(path)
+export const finishRepairProcess = step('order/repair/finishDtWorkProcess')
+export const reopenRepairProcess = step('order/repair/canalFinishDtWorkProcess')
+export const passRetest = step('order/repair/dtPassedRetest')
+export const scrapRepair = step('order/repair/dtScrap')
+export const repairAgain = step('order/repair/dtRepairAgain')
 
-const saving = (name: string) =>
-  endpoint<{ order: { ordersSn: string; state: number } }, RepairSave>(`order/repair/${name}`, {
+const saving = (path: string) =>
+  endpoint<{ order: { ordersSn: string; state: number } }, RepairSave>(path, {
     changes: true,
   })
-export const saveRepairDraft = saving('saveDraft')
-export const submitRepair = saving('approvalConfirm')
+export const saveRepairDraft = saving('order/repair/saveDraft')
+export const submitRepair = saving('order/repair/approvalConfirm')
 export const deleteRepairDraft = command<void, BySn>('order/repair/deleteDraft')
 
 /** A colour and size of the document that a repair or a return to the factory is made of. */

@@ -21,16 +21,15 @@ export const queryReworkList = endpoint<PagedList<ReworkOrder>, ReworkQuery, Pag
 )
 export const getRework = endpoint<ReworkDetail, void, BySn>('order/goodsRework/getOrder')
 
-const saving = (name: string) =>
-  endpoint<{ order: BySn }, ReworkSave>(`order/goodsRework/${name}`, { changes: true })
-export const saveReworkDraft = saving('saveDraft')
-export const submitRework = saving('approvalConfirm')
+const saving = (path: string) => endpoint<{ order: BySn }, ReworkSave>(path, { changes: true })
+export const saveReworkDraft = saving('order/goodsRework/saveDraft')
+export const submitRework = saving('order/goodsRework/approvalConfirm')
 
-const changing = (name: string) => command<void, BySn>(`order/goodsRework/${name}`)
-export const deleteReworkDraft = changing('deleteDraft')
-export const revokeRework = changing('destroy')
+const changing = (path: string) => command<void, BySn>(path)
+export const deleteReworkDraft = changing('order/goodsRework/deleteDraft')
+export const revokeRework = changing('order/goodsRework/destroy')
 /** What is still out will not come back. */
-export const endRework = changing('terminate')
+export const endRework = changing('order/goodsRework/terminate')
 export const storeInRework = command<{
   order: BySn & { remark?: string }
   orderGoodsList: ReworkedPieces[]

@@ -53,10 +53,7 @@ export interface InspectionStatRow {
   statisticsWorkProcessInfoList?: ProcessDefectSums[]
 }
 
-const statistics = (name: string) =>
-  endpoint<PagedList<InspectionStatRow>, InspectionStatQuery, Paging>(
-    `statistics/inspection/queryStatisticsListWith${name}`,
-  )
-export const queryByInspectionType = statistics('InspectionType')
-export const queryByHandler = statistics('Handler')
-export const queryByWorkProcess = statistics('WorkProcess')
+const statistics = (path: string) => endpoint<PagedList<InspectionStatRow>, InspectionStatQuery, Paging>(path)
+export const queryByInspectionType = statistics('statistics/inspection/queryStatisticsListWithInspectionType')
+export const queryByHandler = statistics('statistics/inspection/queryStatisticsListWithHandler')
+export const queryByWorkProcess = statistics('statistics/inspection/queryStatisticsListWithWorkProcess')
