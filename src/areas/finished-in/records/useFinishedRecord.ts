@@ -98,12 +98,12 @@ export function useFinishedRecord(side: Side, { ordersSn, orderType, businessSn 
       const waiting = line[fields[0]] ?? 0
       return { ...line, waiting, moved: (isPosted ? line.number : line[fields[1]]) ?? 0, num: waiting }
     })
-    // Somebody else has moved some: what was typed stays, as far as there is so much left.
+    // Others have moved some: what was typed stays, as far as there is so much left; who wanted all gets the rest.
     if (wasWaiting && stage.value === 'waiting') {
       const now = new Map(found.map(line => [line.skuId, line]))
-      lines.value = lines.value.flatMap(({ skuId, num }) => {
+      lines.value = lines.value.flatMap(({ skuId, num, waiting }) => {
         const line = now.get(skuId)
-        return line ? { ...line, num: Math.min(num, line.waiting) } : []
+        return line ? { ...line, num: num === waiting ? line.waiting : Math.min(num, line.waiting) } : []
       })
       return
     }

@@ -4,7 +4,6 @@ import type { Storehouse } from '@/api/defaults.api'
 import { ORDERSTATE } from '@/common/states/documentStates'
 import type { DocumentAction } from '@/kit/document/documentAction'
 import { useDocumentEditor, type Check } from '@/kit/document/useDocumentEditor'
-import { renew } from '@/kit/page/useLoad'
 import { navigate } from '@/navigation/router'
 import { useDefaultConfigStore } from '@/store/defaultConfig'
 import type { CheckKind, CountedCheck } from './checkKind'
@@ -51,8 +50,6 @@ export function useStockCheck<Filter extends object>(kind: CheckKind<Filter>, gi
 
   const { run, passes, leave } = useDocumentEditor({
     list: kind.list,
-    // What is being counted stays.
-    load: async () => void (check.value.isOpen || (await renew(load))),
     leaveQuestion: () => (counts.isChanged ? '当前盘点尚未保存，确认要退出？' : undefined),
     leaveText: '退出',
     discard: counts.discard,

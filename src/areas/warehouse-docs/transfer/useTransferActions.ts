@@ -1,7 +1,6 @@
 import { computed } from 'vue'
 import type { DocumentAction } from '@/kit/document/documentAction'
 import { useDocumentEditor } from '@/kit/document/useDocumentEditor'
-import { renew } from '@/kit/page/useLoad'
 import { openPrintHub } from '@/navigation/openPrintHub'
 import { goBack, navigate, openScreen } from '@/navigation/router'
 import type { TransferKind, TransferredLine } from './transferKind'
@@ -13,11 +12,7 @@ export function useTransferActions<Line extends TransferredLine>(
 ) {
   const { kind, ordersSn, draft, files, saved, readonly, isRevoked, load, body } = transfer
   const { noun, route, rights } = kind
-  const { run, passes } = useDocumentEditor({
-    list: kind.list,
-    // What was typed into a draft stays.
-    load: async () => void (readonly.value && (await renew(load))),
-  })
+  const { run, passes } = useDocumentEditor({ list: kind.list })
 
   const show = (sn: string) =>
     sn === ordersSn ? load() : navigate(route, { query: { ordersSn: sn }, replace: true })
