@@ -46,6 +46,8 @@ export function useCellEdit<Row extends object>(
     if (!edit.value) return
     const { cell, reach, editor } = edit.value
     const value = confirmedValue(props, cell.column, editor.value, entered)
+    // Nothing may follow from what stays as it is, such as a rounded price from another.
+    if (reach === 'cell' && cell.row && valueOf(cell.row, cell.column.field) === value) return
     writeValue(props, rows(), reach, cell, value)
     edited()
     // What the screen changes in other rows is shown too.
