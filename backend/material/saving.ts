@@ -127,9 +127,7 @@ function isUsed(materialId: number) {
       ) ||
     purchases
       .all()
-      .some(({ materialPurchaseDetailDTOList: lines }) =>
-        lines.some(line => skuIds.has(line.materialSkuId)),
-      )
+      .some(({ materialPurchaseDetailDTOList: lines }) => lines.some(line => skuIds.has(line.materialSkuId)))
   )
 }
 
