@@ -1,4 +1,5 @@
 import type { Category } from '@/kit/tree/category'
+import { inShownOrder, search } from '../collection'
 import { refuse } from '../serve'
 import { branchOf, Dictionary } from './Dictionary'
 
@@ -19,14 +20,20 @@ export class Tree<Row extends Category> extends Dictionary<Row> {
     return 1 + Math.max(0, ...this.childrenOf(id).map(child => this.heightOf(child.id)))
   }
 
-  private levelOf(id: number): number {
+  /** Those of this name, each with all above it: without them no tree would show it. */
+  found(name: string | undefined) {
+    const ids = new Set(search(this.all(), name, 'name').flatMap(({ id }) => this.pathOf(id)))
+    return inShownOrder(this.all().filter(({ id }) => ids.has(id)))
+  }
+
+  private pathOf(id: number): number[] {
     const category = this.find(id)
-    return category ? 1 + this.levelOf(category.pid) : 0
+    return category ? [id, ...this.pathOf(category.pid)] : []
   }
 
   private refuseDepth(pid: number, height: number) {
     if (pid) this.get(pid)
-    if (this.levelOf(pid) + height > MAX_LEVEL) refuse('分类最多八级，请选择更上级的分类')
+    if (this.pathOf(pid).length + height > MAX_LEVEL) refuse('分类最多八级，请选择更上级的分类')
   }
 
   override insert(fields: Omit<Row, 'id'>) {

@@ -9,7 +9,7 @@ import {
   type GoodsCategory,
   type GoodsStandard,
 } from '@/areas/basedata/goods/categories/categories.api'
-import { Collection, inShownOrder, page, search } from '../collection'
+import { Collection, page, search } from '../collection'
 import { Tree } from '../dictionaries/Tree'
 import { serve } from '../serve'
 
@@ -110,7 +110,7 @@ const right = 'categoryEdit'
 
 // Whoever fills in a form chooses from the tree.
 serve(queryCategoryList, ({ body }) => ({
-  list: inShownOrder(search(categories.all(), body.name, 'name')).map(record),
+  list: categories.found(body.name).map(record),
 }))
 serve(getCategory, ({ body }) => {
   const category = categories.get(body.id)

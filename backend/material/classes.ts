@@ -11,7 +11,6 @@ import {
   type MaterialCategory,
   type MaterialType,
 } from '@/areas/material/classes/classes.api'
-import { inShownOrder, search } from '../collection'
 import { Dictionary } from '../dictionaries/Dictionary'
 import { Tree } from '../dictionaries/Tree'
 import { serve } from '../serve'
@@ -56,9 +55,7 @@ export const materialCategories = new Tree<MaterialCategory>(
   }),
 )
 
-serve(getMaterialCategoryList, ({ body }) => ({
-  list: inShownOrder(search(materialCategories.all(), body.name, 'name')),
-}))
+serve(getMaterialCategoryList, ({ body }) => ({ list: materialCategories.found(body.name) }))
 serve(getMaterialCategory, ({ body }) => {
   const category = materialCategories.get(body.id)
   return { ...category, pname: materialCategories.find(category.pid)?.name }

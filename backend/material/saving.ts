@@ -12,9 +12,12 @@ import {
 } from '@/areas/material/records/saving.api'
 import { MAXSKUNUM } from '@/common/constants'
 import { isEmptyValue } from '@/common/values'
-import { materialStock } from '../books/books'
+import { materialRecords, materialStock } from '../books/books'
 import { colors } from '../colorsAndSizes'
 import { now } from '../company'
+import { usages } from '../goods/bom'
+import { orders } from '../production/orders'
+import { purchases } from '../purchase/orders'
 import { refuse, serve } from '../serve'
 import { materialTypes } from './classes'
 import { materials, materialSkus, materialSkusOf, type StoredMaterialSku } from './materials'
@@ -109,19 +112,29 @@ const right = { right: 'materialEdit' } as const
 serve(insertMaterial, ({ body }) => save(body), right)
 serve(updateMaterial, ({ body: { id, ...body } }) => save(body, materials.get(id).id), right)
 
-const uses: ((materialId: number) => boolean)[] = []
-
-/** `materialUsedBy(id => lines.where({ materialId: id }).length > 0)`: such a material cannot be deleted. */
-export const materialUsedBy = (holds: (materialId: number) => boolean) => void uses.push(holds)
-
-materialUsedBy(id =>
-  materialSkus.where({ materialId: id }).some(sku => materialStock.rows({ skuId: sku.id }).length),
-)
+/** Documents that name a material cannot do without it. */
+function isUsed(materialId: number) {
+  const skuIds = new Set(materialSkus.where({ materialId }).map(({ id }) => id))
+  const records = [...materialRecords.list('in').pending, ...materialRecords.list('out').pending]
+  return (
+    usages.where({ materialId }).length > 0 ||
+    [...skuIds].some(skuId => materialStock.rows({ skuId }).length) ||
+    records.some(({ asked }) => asked.some(({ skuId }) => skuIds.has(skuId))) ||
+    orders
+      .all()
+      .some(({ content }) =>
+        content.produceOrderGoodsMaterialList.some(link => skuIds.has(link.materialSkuId)),
+      ) ||
+    purchases
+      .all()
+      .some(({ materialPurchaseDetailDTOList: lines }) => lines.some(line => skuIds.has(line.materialSkuId)))
+  )
+}
 
 serve(
   deleteMaterial,
   ({ body: { id } }) => {
-    if (uses.some(holds => holds(id))) return false
+    if (isUsed(id)) return false
     for (const sku of materialSkusOf(id)) materialSkus.delete(sku.id)
     materials.delete(id)
     return true

@@ -75,6 +75,14 @@ describe('a quantity grid', () => {
     expect(tableData[0]).not.toHaveProperty('total')
   })
 
+  it('lets nothing follow from a value that is confirmed as it was', async () => {
+    const onAfterEdit = vi.fn()
+    show({ ...grid, tableData: rows(), onAfterEdit })
+    await tap('2')
+    await enter('2')
+    expect(onAfterEdit).not.toHaveBeenCalled()
+  })
+
   it('draws only the rows anew that an edit changes', async () => {
     const drawn: unknown[] = []
     const counting = columns.map(column =>

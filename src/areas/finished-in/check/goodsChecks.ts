@@ -54,6 +54,7 @@ export const GOODS_CHECKS: CheckKind<GoodsFilter> = {
     edit: rolePermission.goodsStoreOrderEdit,
   },
   calls: goodsCheckCalls,
+  noCount: '请输入盘点数',
   places: 0,
   hasCosts: true,
   money: numberToCurrency,

@@ -62,7 +62,7 @@ export interface StoreInDetail {
     /** Still to be reviewed into the warehouse. */
     winNumber?: number
   })[]
-  attachmentList: AttachmentRecord[]
+  attachmentList?: AttachmentRecord[]
 }
 
 /** What follows the store-in; which of them are sent depends on the kind of the warehouse. */

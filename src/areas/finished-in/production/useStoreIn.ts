@@ -4,6 +4,7 @@ import { STOREHOUSE_TYPE } from '@/areas/basedata'
 import { copiedFiles, toFileRecords, type UploadItem } from '@/common/attachments'
 import { keepDateWithNowTime } from '@/common/dates'
 import { named } from '@/common/lists'
+import { renew } from '@/kit/page/useLoad'
 import { useDefaultConfigStore } from '@/store/defaultConfig'
 import { getStoreIn, type StoreInOrder, type StoreInSave } from './storeIns.api'
 import { useStoreInLines } from './useStoreInLines'
@@ -39,15 +40,19 @@ export function useStoreIn(given: StoreInInputs) {
   const files = ref<UploadItem[]>([])
   /** As the server has it, once it has. */
   const saved = shallowRef<StoreInOrder>()
+  let { ordersSn, copyOrder, selectedOrdersSn } = given
   const targets = useTargets(() => form.value.storehouse)
   const entered = useStoreInLines()
   const { isSeveral, orders, lines, choose } = entered
 
-  /** One order brings its warehouse with it. */
-  async function chooseOne(ordersSn: string) {
-    await choose([ordersSn])
+  /** Orders bring their warehouse with them, if it is the same for all. */
+  async function chooseOrders(ordersSns: readonly string[]) {
+    await choose(ordersSns)
     const [order] = orders.value
-    if (order?.ordersSn === ordersSn && order.storehouseId)
+    const isTheirs = orders.value.every(
+      one => ordersSns.includes(one.ordersSn) && one.storehouseId === order?.storehouseId,
+    )
+    if (isTheirs && order?.storehouseId)
       form.value.storehouse = {
         id: order.storehouseId,
         name: order.storehouseName ?? '',
@@ -56,8 +61,8 @@ export function useStoreIn(given: StoreInInputs) {
   }
 
   async function load() {
-    if (given.selectedOrdersSn) return chooseOne(given.selectedOrdersSn)
-    if (!given.ordersSn) {
+    if (selectedOrdersSn) return chooseOrders([selectedOrdersSn])
+    if (!ordersSn) {
       const defaults = useDefaultConfigStore()
       const [storehouse, account] = await Promise.all([
         defaults.GET_DEFAULT_STOREHOUSE(),
@@ -67,9 +72,9 @@ export function useStoreIn(given: StoreInInputs) {
       if (account.id) form.value.account = account
       return undefined
     }
-    const { data } = await getStoreIn({ query: { ordersSn: given.ordersSn } })
+    const { data } = await getStoreIn({ query: { ordersSn } })
     const { order, orderGoodsList, attachmentList } = data
-    saved.value = given.copyOrder ? undefined : order
+    saved.value = copyOrder ? undefined : order
     form.value = {
       storehouse: storehouseOf(order),
       businessTime: order.businessTime,
@@ -77,7 +82,7 @@ export function useStoreIn(given: StoreInInputs) {
       account: named(order.accountId, order.accountName),
       remark: order.remark ?? '',
     }
-    files.value = given.copyOrder ? copiedFiles(attachmentList) : [...attachmentList]
+    files.value = copyOrder ? copiedFiles(attachmentList) : (attachmentList ?? [])
     return choose(
       [order.produceOrdersSn],
       new Map(orderGoodsList.map(({ skuId, number }) => [skuId, number])),
@@ -114,7 +119,14 @@ export function useStoreIn(given: StoreInInputs) {
     targets,
     load,
     ...entered,
-    chooseOne,
+    chooseOrders,
+    /** It is the draft with this number from now on; where the goods go on to stays as it was chosen. */
+    reopen(draftSn: string) {
+      ordersSn = draftSn
+      copyOrder = false
+      selectedOrdersSn = undefined
+      return renew(load)
+    },
     bodies: () => orders.value.map(({ ordersSn }) => bodyOf(ordersSn)),
   }
 }

@@ -1,5 +1,6 @@
 import { showSuccessToast, showToast } from 'vant'
 import { computed, ref, shallowRef } from 'vue'
+import { orNothing, QUIET } from '@/api/orNothing'
 import { queryProduceReportList, REPORT_TYPE } from '@/areas/nodes'
 import { getProduceOrder, getSeveralProduceOrders, type ProduceOrderRecord } from '@/areas/production'
 import { accSum } from '@/common/decimals'
@@ -49,8 +50,10 @@ export function useStoreInLines() {
 
   let counting: Promise<unknown> | undefined
   async function countLastNode(workProcessId: number, ordersSn: string) {
-    const { data } = await queryProduceReportList({ body: { workProcessId }, hideLoading: true })
-    const passed = passedBySku(data)
+    // Without them the box fills nothing.
+    const passed = passedBySku(
+      (await orNothing(queryProduceReportList({ body: { workProcessId }, ...QUIET }))) ?? [],
+    )
     lines.value = lines.value.map(line =>
       line.ordersSn === ordersSn ? { ...line, lastNodeNumber: passed.get(line.skuId) ?? 0 } : line,
     )
@@ -69,9 +72,7 @@ export function useStoreInLines() {
       counting = Promise.all(
         lastNodes.value.map(
           ({ order, node }) =>
-            node?.reportType === REPORT_TYPE.BY_SKU &&
-            // Without them the box fills nothing.
-            countLastNode(node.id, order.ordersSn).catch(() => {}),
+            node?.reportType === REPORT_TYPE.BY_SKU && countLastNode(node.id, order.ordersSn),
         ),
       )
     },

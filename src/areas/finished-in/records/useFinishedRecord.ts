@@ -92,7 +92,22 @@ export function useFinishedRecord(side: Side, { ordersSn, orderType, businessSn 
     return businessSn ? calls.awaitedOf({ query: { businessSn } }) : undefined
   }
   function show({ order: loaded, orderGoodsList, attachmentList }: FinishedRecordDetail) {
+    const wasWaiting = stage.value === 'waiting'
     order.value = loaded
+    const found = orderGoodsList.map(line => {
+      const waiting = line[fields[0]] ?? 0
+      return { ...line, waiting, moved: (isPosted ? line.number : line[fields[1]]) ?? 0, num: waiting }
+    })
+    // Others have moved some: what was typed stays, as far as there is so much left; who wanted all gets the rest.
+    if (wasWaiting && stage.value === 'waiting') {
+      const now = new Map(found.map(line => [line.skuId, line]))
+      lines.value = lines.value.flatMap(({ skuId, num, waiting }) => {
+        const line = now.get(skuId)
+        return line ? { ...line, num: num === waiting ? line.waiting : Math.min(num, line.waiting) } : []
+      })
+      return
+    }
+    lines.value = found
     details.value = {
       // What comes in is booked today; what is sent keeps the day of its document.
       businessTime: isPosted || side === 'out' ? loaded.businessTime : Date.now(),
@@ -100,10 +115,6 @@ export function useFinishedRecord(side: Side, { ordersSn, orderType, businessSn 
       remark: loaded.remark ?? '',
     }
     files.value = copiedFiles(attachmentList)
-    lines.value = orderGoodsList.map(line => {
-      const waiting = line[fields[0]] ?? 0
-      return { ...line, waiting, moved: (isPosted ? line.number : line[fields[1]]) ?? 0, num: waiting }
-    })
   }
   async function load() {
     const reply = await fetch()
@@ -116,7 +127,7 @@ export function useFinishedRecord(side: Side, { ordersSn, orderType, businessSn 
     return STAGES[order.value.state] ?? 'waiting'
   })
 
-  const { run, passes } = useDocumentEditor()
+  const { run, passes } = useDocumentEditor({ load })
   const query = () => ({ ordersSn: order.value?.ordersSn ?? '' })
   const sum = (field: 'waiting' | 'moved' | 'num') => accSum(lines.value.map(line => line[field]))
 

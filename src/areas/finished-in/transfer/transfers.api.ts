@@ -27,7 +27,7 @@ export interface GoodsTransferDetail {
     outNumber: number
     inNumber: number
   })[]
-  attachmentList: AttachmentRecord[]
+  attachmentList?: AttachmentRecord[]
 }
 
 interface BySn {

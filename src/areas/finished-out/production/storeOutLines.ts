@@ -34,7 +34,7 @@ export function orderedLines(rows: readonly OrderedSku[]): OutLine[] {
       cutBedNumber: sku.cutBedNumber ?? 0,
       storeInNumber: sku.storeInNumber ?? 0,
       outNumber: sku.outNumber ?? 0,
-      costPrice: price ?? goodsCostPrice ?? 0,
+      costPrice: price ?? goodsCostPrice,
       sources: [ordersSn],
     }
     const sum = bySku.get(line.skuId)

@@ -83,7 +83,7 @@ export interface StoreOutLine extends GoodsLineFacts {
 export interface StoreOutDetail {
   order: StoreOutOrder
   orderGoodsList: StoreOutLine[]
-  attachmentList: AttachmentRecord[]
+  attachmentList?: AttachmentRecord[]
   produceOrdersSnList?: string[]
   produceBatchSnList?: { produceOrdersSn: string; produceBatchSn?: string }[]
 }

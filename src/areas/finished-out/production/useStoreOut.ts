@@ -35,6 +35,8 @@ export interface StoreOutForm {
   /** Production orders that it is for. */
   links: readonly ChosenOrder[]
   lines: OutLine[]
+  /** What production says of its SKUs, also of those that are taken out and in again. */
+  known: ReadonlyMap<number, OutLine>
 }
 
 /** The client that stands for the company's own stalls. */
@@ -48,6 +50,7 @@ export function useStoreOut(ordersSn?: string, selected?: ChosenOrder, copied?: 
     remark: '',
     links: [],
     lines: [],
+    known: new Map(),
     ...copied,
   })
   const files = ref<UploadItem[]>([])
@@ -57,13 +60,7 @@ export function useStoreOut(ordersSn?: string, selected?: ChosenOrder, copied?: 
   /** The record itself, as it was chosen. */
   const lastStorehouse = useRemembered<object>('OUTBOUNDORDER_STOREHOUSEID', {})
 
-  /** What production says of SKUs that the user takes out and in again. */
-  const known = new Map<number, OutLine>(copied?.lines.map(line => [line.skuId, line]))
-  const keep = (lines: OutLine[]) => {
-    known.clear()
-    for (const line of lines) known.set(line.skuId, { ...line })
-    return lines
-  }
+  const knownOf = (lines: readonly OutLine[]) => new Map(lines.map(line => [line.skuId, { ...line }]))
   const askOrders = async (sns: string[]) => (sns.length ? listOrderedSkus({ body: sns }) : { data: [] })
 
   const link = latestOnly(
@@ -75,7 +72,8 @@ export function useStoreOut(ordersSn?: string, selected?: ChosenOrder, copied?: 
       const [first] = links
       form.value.links = links
       if (!first) return
-      form.value.lines = keep(lines)
+      form.value.lines = lines
+      form.value.known = knownOf(lines)
       form.value.outStorehouse ??= named(first.storehouseId, first.storehouseName)
       form.value.client ??= named(first.clientId, first.clientName)
     },
@@ -92,7 +90,12 @@ export function useStoreOut(ordersSn?: string, selected?: ChosenOrder, copied?: 
     const { order: head, orderGoodsList, attachmentList, produceOrdersSnList = [] } = data
     const batches = new Map(data.produceBatchSnList?.map(one => [one.produceOrdersSn, one.produceBatchSn]))
     // The store-out can be read without what production has to say.
-    const ordered = await orNothing(askOrders(produceOrdersSnList))
+    const rows = await orNothing(askOrders(produceOrdersSnList))
+    const ordered = orderedLines(rows ?? [])
+    // Where it is not known which orders a line is for, none of them is forgotten.
+    const lines = savedLines(orderGoodsList, ordered).map(line =>
+      rows ? line : { ...line, sources: produceOrdersSnList },
+    )
     saved.value = data
     form.value = {
       outStorehouse: named(head.storehouseId, head.storehouseName),
@@ -105,14 +108,10 @@ export function useStoreOut(ordersSn?: string, selected?: ChosenOrder, copied?: 
       planArriveDate: head.planArriveDate ?? '',
       remark: head.remark ?? '',
       links: produceOrdersSnList.map(sn => ({ ordersSn: sn, produceBatchSn: batches.get(sn) })),
-      // Where it is not known which orders a line is for, none of them is forgotten.
-      lines: keep(
-        ordered
-          ? savedLines(orderGoodsList, orderedLines(ordered))
-          : savedLines(orderGoodsList, []).map(line => ({ ...line, sources: produceOrdersSnList })),
-      ),
+      lines,
+      known: knownOf([...ordered, ...lines]),
     }
-    files.value = [...attachmentList]
+    files.value = attachmentList ?? []
   }
 
   const stock = shallowRef<ReadonlyMap<number, number>>(new Map())
@@ -173,7 +172,6 @@ export function useStoreOut(ordersSn?: string, selected?: ChosenOrder, copied?: 
     saved,
     order,
     targets,
-    known,
     stock,
     load,
     link,

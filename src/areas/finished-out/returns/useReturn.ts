@@ -1,15 +1,17 @@
 import { showToast } from 'vant'
 import { computed, ref, shallowRef, watch } from 'vue'
 import type { Storehouse } from '@/api/defaults.api'
+import { orNothing } from '@/api/orNothing'
 import type { EnteredLine } from '@/areas/finished-in'
 import { toFileRecords, type UploadItem } from '@/common/attachments'
 import { keepDateWithNowTime } from '@/common/dates'
 import { accSum } from '@/common/decimals'
 import { named } from '@/common/lists'
 import { latestOnly } from '@/common/requests/latestOnly'
+import { ORDERSTATE } from '@/common/states/documentStates'
 import { useRemembered } from '@/kit/useRemembered'
 import { useDefaultConfigStore } from '@/store/defaultConfig'
-import { getStoreOut } from '../production/storeOuts.api'
+import { getStoreOut, type StoreOutDetail } from '../production/storeOuts.api'
 import { getReturn, listReturnable, type ReturnOrder, type ReturnSave } from './returns.api'
 
 /** One SKU that comes back; `num` pieces now. */
@@ -42,6 +44,8 @@ export function useReturn(given: { ordersSn?: string; outboundOrdersSn?: string;
     const { id, name } = await useDefaultConfigStore().GET_DEFAULT_STOREHOUSE()
     form.value.inStorehouse = named(id, name)
   }
+  const sentLines = ({ orderGoodsList }: StoreOutDetail) =>
+    orderGoodsList.map(({ price, ...line }): ReturnLine => ({ ...line, num: 0, costPrice: price }))
   /** Client, warehouse and goods are those of the store-out; without one the form is empty again. */
   const takeBack = latestOnly(
     async (ordersSn: string) => (ordersSn ? (await getStoreOut({ query: { ordersSn } })).data : undefined),
@@ -56,7 +60,7 @@ export function useReturn(given: { ordersSn?: string; outboundOrdersSn?: string;
         businessSn,
         client: named(clientId, clientName),
         inStorehouse: named(storehouseId, storehouseName),
-        lines: data.orderGoodsList.map(({ price, ...line }) => ({ ...line, num: 0, costPrice: price })),
+        lines: sentLines(data),
       } satisfies Partial<ReturnForm>)
     },
   )
@@ -67,19 +71,24 @@ export function useReturn(given: { ordersSn?: string; outboundOrdersSn?: string;
       return given.copied ? undefined : begin()
     }
     const { data } = await getReturn({ query: { ordersSn: given.ordersSn } })
+    const { businessSn = '', state } = data.order
+    // A draft keeps only what was counted; the rest may still come back.
+    const sent =
+      businessSn && state === ORDERSTATE.DRAFT
+        ? await orNothing(getStoreOut({ query: { ordersSn: businessSn } }))
+        : undefined
+    const counted = data.goodss.map(({ rejectNumber = 0, ...line }) => ({ ...line, num: rejectNumber }))
+    const known = new Set(counted.map(({ skuId }) => skuId))
     order.value = data.order
     form.value = {
-      businessSn: data.order.businessSn ?? '',
+      businessSn,
       inStorehouse: named(data.order.inStorehouseId, data.order.inStorehouseName),
       client: named(data.order.clientId, data.order.clientName),
       businessTime: data.order.businessTime,
       remark: data.order.remark ?? '',
-      lines: data.goodss.map(({ rejectNumber = 0, ...line }) => ({
-        ...line,
-        num: rejectNumber,
-      })),
+      lines: [...counted, ...(sent ? sentLines(sent) : []).filter(({ skuId }) => !known.has(skuId))],
     }
-    files.value = [...(data.attachments ?? [])]
+    files.value = data.attachments ?? []
   }
 
   /** How many pieces can still come back, by SKU; unknown until the server has said so. */
@@ -105,7 +114,7 @@ export function useReturn(given: { ordersSn?: string; outboundOrdersSn?: string;
   }
   // More may be picked or scanned than can come back.
   watch(() => form.value.lines, lower)
-  const isOpen = computed(() => !order.value || order.value.state === 1)
+  const isOpen = computed(() => !order.value || order.value.state === ORDERSTATE.DRAFT)
   const skuIds = () => (isOpen.value ? form.value.lines.map(({ skuId }) => skuId) : [])
   watch([() => form.value.businessSn, () => skuIds().join()], ([businessSn]) => ask(businessSn, skuIds()), {
     immediate: true,

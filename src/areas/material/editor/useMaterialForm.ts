@@ -10,7 +10,7 @@ import type { Beginning } from './beginnings'
 import { TOO_LIGHT } from './materialChecks'
 import { noPrices, type MaterialDraft, type Prices } from './materialDraft'
 import { fabricTypeOf, followSkuPrice, followUp, isPricedField } from './prices/priceCalculator'
-import { mergeSkuRows, skuRows } from './skus/skuRows'
+import { mergeSkuRows, skuRows, specIdsOf, type SkuRow } from './skus/skuRows'
 import { useTaken } from './fields/useTaken'
 
 const PRICES = Object.keys(noPrices()) as (keyof Prices)[]
@@ -28,8 +28,14 @@ export function useMaterialForm({ draft, skus: firstSkus }: Beginning) {
   const places = () => useUserStore().switches.materialDecimal
   const taken = useTaken(material, skus)
 
+  /** By their specs: whoever clears colours or specs, and chooses them anew, finds what had been entered. */
+  const former = new Map<string, SkuRow[]>()
   function rebuildSkus() {
-    skus.value = mergeSkuRows(skuRows(material.colors, material.specs), skus.value)
+    const known = (rows: SkuRow[]) => former.get(specIdsOf(rows).join())
+    if (skus.value.length)
+      former.set(specIdsOf(skus.value).join(), [...(known(skus.value) ?? []), ...skus.value])
+    const rows = skuRows(material.colors, material.specs)
+    skus.value = mergeSkuRows(rows, known(rows) ?? skus.value)
   }
 
   /** One price for the whole material becomes one for each SKU, or the lowest of these that of the material. */

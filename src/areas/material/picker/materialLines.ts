@@ -10,6 +10,8 @@ export interface MaterialLine {
   number: number
   /** Of a base unit. */
   price?: number
+  /** The same, once somebody has changed it for this document alone. */
+  newPrice?: number
 }
 
 /** A line that the document has not held before: with all that is known of the SKU, as when it is scanned. */

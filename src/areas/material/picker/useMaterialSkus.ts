@@ -117,15 +117,16 @@ export function useMaterialSkus<Line extends MaterialLine>(
     /** Lines that were there before, then new ones. Those of SKUs that are not offered any more stay as they are. */
     lines(): (Line | NewMaterialLine)[] {
       const price = newPrice.value
+      const changed = price === undefined ? {} : { price, newPrice: price }
       const offered = new Set(skus.value.map(({ id }) => id))
       const kept = given.map(line =>
         offered.has(line.materialSkuId)
-          ? { ...line, number: numbers.get(line.materialSkuId) ?? 0, price: price ?? line.price }
+          ? { ...line, number: numbers.get(line.materialSkuId) ?? 0, ...changed }
           : line,
       )
       const added = skus.value
         .filter(({ id }) => numbers.has(id) && !before.has(id))
-        .map(sku => newLine(material(), sku, numberOf(sku), price))
+        .map(sku => ({ ...newLine(material(), sku, numberOf(sku)), ...changed }))
       return [...kept, ...added].filter(({ number }) => number || keepZero)
     },
   }

@@ -45,7 +45,8 @@ it('offers the enabled ones of a kind, and others to who filters for them', asyn
   })
 })
 
-it('chooses a factory that was added on the spot, with a warehouse of its own', async () => {
+it('chooses a factory that was added on the spot, by whoever may add one, with its warehouse', async () => {
+  useUserStore().permissions = ['supplierEdit']
   const { picker, chosen } = await open({ offer: 'factory', addAndSelect: true })
   tap('新增')
   await vi.waitFor(() => picker.getComponent(AddSupplier), 10_000)

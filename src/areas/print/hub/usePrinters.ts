@@ -10,15 +10,16 @@ export function usePrinters() {
   const store = usePrinterStore()
   const printers = shallowRef<CloudPrinter[]>([])
   const isDisabled = ({ id }: CloudPrinter) => store.unEnableListSet.includes(id)
-  const { once } = useOnce()
-
   const load = async () => void (printers.value = (await queryPrinterList()).data ?? [])
+  const { once } = useOnce()
+  const change = useOnce({ load })
+
   /** After a failure the old list stays. */
   const reload = () => once(load)
 
   async function remove({ id }: CloudPrinter) {
     if (!(await confirmInRed('确认删除打印机吗？', '确认'))) return
-    await once(async () => {
+    await change.once(async () => {
       await deletePrinter({ query: { id } })
       await showDone('删除成功！')
       await load()

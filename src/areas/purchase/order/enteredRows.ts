@@ -1,6 +1,6 @@
 import type { MaterialLine, NewMaterialLine } from '@/areas/material'
 import { toNumberOrZero } from '@/common/decimals'
-import { buyAtRate, type Places } from './figures'
+import { buyAtRate, follow, type Places } from './figures'
 import { inOrder } from './purchase'
 import { addedRow, type PurchaseRow } from './purchaseRow'
 
@@ -18,9 +18,12 @@ export const pickedRow = (row: PurchaseRow): PickedRow => ({
 })
 
 function buyEntered(line: PickedRow | NewMaterialLine, places: Places) {
-  if ('row' in line && line.number === toNumberOrZero(line.row.waitIssueStoreIn)) return line.row
+  const { newPrice } = line
+  const isSame = 'row' in line && line.number === toNumberOrZero(line.row.waitIssueStoreIn)
+  if (isSame && newPrice === undefined) return line.row
   const row = 'row' in line ? { ...line.row } : addedRow(line)
-  buyAtRate(row, line.number, places)
+  if (!isSame) buyAtRate(row, line.number, places)
+  if (newPrice !== undefined) follow(Object.assign(row, { price: newPrice }), 'price', places)
   return row
 }
 

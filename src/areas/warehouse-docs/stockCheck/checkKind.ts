@@ -63,6 +63,8 @@ export interface CheckKind<Filter extends object> extends CountKind {
     edit: readonly PermissionKey[]
   }
   calls: StockCheckCalls
+  /** Tells that none was entered. */
+  noCount: string
   /** Decimals of a count. */
   places: number
   money: (amount: number) => string

@@ -58,6 +58,7 @@ export const MATERIAL_CHECKS: CheckKind<MaterialFilterValues> = {
     edit: rolePermission.materialStoreOrderEdit,
   },
   calls: materialCheckCalls,
+  noCount: '请输入正确格式！',
   places: 2,
   money: numberToCurrencyDecimal,
 

@@ -93,7 +93,7 @@ export const stockCheckCalls = (of: keyof typeof PATHS) => ({
     `${PATHS[of]}/init`,
     { changes: true },
   ),
-  get: endpoint<{ order: StockCheckOrder; affiliationList: { id: number }[] }, void, BySn>(
+  get: endpoint<{ order: StockCheckOrder; affiliationList?: { id: number }[] }, void, BySn>(
     `${PATHS[of]}/getOrder`,
   ),
   /** Takes back what was counted since the stock check was last saved. */

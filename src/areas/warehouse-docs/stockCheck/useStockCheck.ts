@@ -44,7 +44,7 @@ export function useStockCheck<Filter extends object>(kind: CheckKind<Filter>, gi
     if (!given) return choose(await useDefaultConfigStore().GET_OWN_STOREHOUSE())
     const { data } = await calls.get({ query: { ordersSn: given } })
     order.value = data.order
-    affiliationId.value = data.affiliationList[0]?.id ?? 0
+    affiliationId.value = data.affiliationList?.[0]?.id ?? 0
     await counts.reload()
   }
 

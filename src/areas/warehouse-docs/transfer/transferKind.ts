@@ -58,7 +58,7 @@ export interface TransferKind<Line extends TransferredLine> {
   load: (ordersSn: string) => Promise<{
     order: SavedTransfer
     lines: Line[]
-    attachmentList: AttachmentRecord[]
+    attachmentList?: AttachmentRecord[]
   }>
   save: (
     isDraft: boolean,

@@ -79,7 +79,7 @@ export interface SavedTransfer extends TransferRow {
 export interface TransferDetail {
   order: SavedTransfer
   orderMaterialList: TransferLine[]
-  attachmentList: AttachmentRecord[]
+  attachmentList?: AttachmentRecord[]
 }
 
 interface BySn {

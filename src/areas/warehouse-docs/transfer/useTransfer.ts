@@ -49,7 +49,7 @@ export function useTransfer<Line extends TransferredLine>(
       remark: order.remark ?? '',
       lines,
     }
-    files.value = [...attachmentList]
+    files.value = attachmentList ?? []
   }
 
   const skuIdOf = (line: Line) => kind.read(line).skuId

@@ -49,8 +49,12 @@ export function useTaken(material: MaterialDraft, skus: Ref<SkuRow[]>) {
     if (isTaken && sku.barcode === barcode) sku.isTaken = true
   }
 
-  const underWay = new Set<Promise<void>>()
-  async function track(work: Promise<void>) {
+  /** A barcode that one SKU lets go of may be that of another. */
+  const checkSkus = (edited: SkuRow) =>
+    Promise.all(skus.value.filter(sku => sku === edited || sku.isTaken).map(checkSku))
+
+  const underWay = new Set<Promise<unknown>>()
+  async function track(work: Promise<unknown>) {
     underWay.add(work)
     await work.finally(() => underWay.delete(work))
   }
@@ -59,7 +63,7 @@ export function useTaken(material: MaterialDraft, skus: Ref<SkuRow[]>) {
     /** Under their fields. */
     messages,
     check: (field: 'sn' | 'barcode') => track(check(field)),
-    checkSku: (sku: SkuRow) => track(checkSku(sku)),
+    checkSku: (sku: SkuRow) => track(checkSkus(sku)),
     /** Resolves once everything that was asked is answered. */
     answered: () => Promise.all(underWay),
   }

@@ -21,7 +21,7 @@ const yards = { ...woven, purchaseUnit: unit('码') }
 const packs = { purchaseUnit: unit('包'), unit: unit('粒'), conversionRate: 100 }
 
 /** Fields are edited one after the other, as by somebody who fills in the form. */
-function edit(given: Partial<MaterialDraft>, edits: Partial<Record<PricedField, number | ''>>, places = 2) {
+function edit(given: Partial<MaterialDraft>, edits: Partial<Record<PricedField, unknown>>, places = 2) {
   const material = { ...newDraft(), ...given }
   for (const [field, value] of Object.entries(edits)) {
     Object.assign(material, { [field]: value })
@@ -48,6 +48,12 @@ it.each<[string, Partial<MaterialDraft>, Parameters<typeof edit>[1], Partial<Mat
   ['woven by the metre', woven, { purchasePrice: 19 }, { price: 20, meterPrice: 20, conversionRate: 0.95 }],
   ['woven by the yard', yards, { purchasePrice: 10 }, { price: 11.51, conversionRate: 0.8687 }],
   ['the same backwards', yards, { price: 11.51 }, { purchasePrice: 10, meterPrice: 11.51 }],
+  [
+    'woven that is bought by the yard after all',
+    { ...woven, purchasePrice: 19.95, price: 21 },
+    { purchaseUnit: unit('码') },
+    { purchasePrice: 19.95, price: 22.97, conversionRate: 0.8687 },
+  ],
   [
     'woven of which nobody has told the true length',
     { ...woven, emptyGapRate: '' },

@@ -34,6 +34,8 @@ const ROLL: readonly PricedField[] = ['rollWeight', 'paperBucket', 'emptyGap']
 /** Of what the net price of a knit fabric is made. */
 const KNIT_SOURCES: readonly PricedField[] = [...ROLL, 'weight', 'purchaseUnit', 'purchasePrice']
 const OTHER_SOURCES: readonly PricedField[] = ['purchasePrice', 'conversionRate', 'emptyGapRate']
+/** Woven fabric is converted as its units say. */
+const WOVEN_SOURCES: readonly PricedField[] = [...OTHER_SOURCES, 'purchaseUnit', 'unit']
 
 /** Knit or woven, if it is a fabric. */
 export const fabricTypeOf = ({ enableFabricType, fabricType }: MaterialDraft) =>
@@ -85,7 +87,7 @@ function priceOthers(material: MaterialDraft, prices: Prices, field: PricedField
   const { purchasePrice } = prices
   if (field === 'meterPrice') prices.price = prices.meterPrice
   if (field === 'purchasePrice' && !purchasePrice) prices.price = ''
-  if (rate && purchasePrice && OTHER_SOURCES.includes(field)) {
+  if (rate && purchasePrice && (isWoven(material) ? WOVEN_SOURCES : OTHER_SOURCES).includes(field)) {
     prices.price = quotient(purchasePrice, rate, places)
   }
   if (rate && (field === 'price' || field === 'meterPrice')) {

@@ -53,7 +53,7 @@ export const isOverSkuLimit = (colors: readonly unknown[], specs: readonly Chose
   specs.reduce((count, { selectSpecValueList }) => count * selectSpecValueList.length, colors.length) >
   MAXSKUNUM
 
-const specIdsOf = ([row]: readonly SkuRow[]) =>
+export const specIdsOf = ([row]: readonly SkuRow[]) =>
   row?.materialSkuRelationPropertyDTOList.map(({ propertyNameId }) => propertyNameId) ?? []
 
 /** Tells SKUs apart by their colour and their values in these specs. */
