@@ -2,6 +2,7 @@ import { flushPromises, mount } from '@vue/test-utils'
 import { createPinia, setActivePinia } from 'pinia'
 import { beforeEach, describe, expect, it, vi } from 'vitest'
 import { defineComponent, h, ref } from 'vue'
+import { settled } from '@/platform/testing'
 import { useUserStore } from '@/store/user'
 import type { TableColumn, TableProps } from './types'
 import ZdTable from './ZdTable.vue'
@@ -34,7 +35,7 @@ async function enter(text: string) {
   input.value = text
   input.dispatchEvent(new Event('input'))
   input.dispatchEvent(new KeyboardEvent('keydown', { key: 'Enter' }))
-  await flushPromises()
+  await settled()
 }
 
 describe('a quantity grid', () => {
