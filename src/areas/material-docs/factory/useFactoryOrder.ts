@@ -5,6 +5,7 @@ import { latestOnly } from '@/common/requests/latestOnly'
 import { useDefaultConfigStore } from '@/store/defaultConfig'
 import type { DocumentStart } from '../lines/documentStart'
 import { tellReplaced } from '../lines/tellReplaced'
+import { useLinkChoice } from '../lines/useLinkChoice'
 import type { LinkedDocument } from '../picking/pickingOrder'
 import { RECOVERY } from './factoryKinds'
 import type { FactoryLine } from './factoryLine'
@@ -83,7 +84,7 @@ export function useFactoryOrder<Line extends FactoryLine>(
   onScopeDispose(() => (isLeft = true))
 
   /** Another production order, or none; the lines are those of the one that was chosen last. */
-  const choose = latestOnly(
+  const followChoice = latestOnly(
     async (link?: LinkedDocument, storehouse?: Storehouse) => link && ask(link, storehouse),
     async found => {
       if (!found) return void (order.value.link = undefined)
@@ -93,5 +94,7 @@ export function useFactoryOrder<Line extends FactoryLine>(
     },
   )
 
-  return { load, choose, total: computed(() => accSum(entry.shown.value.map(({ number }) => number))) }
+  const choice = useLinkChoice(() => order.value.link, followChoice)
+
+  return { load, choice, total: computed(() => accSum(entry.shown.value.map(({ number }) => number))) }
 }

@@ -8,6 +8,7 @@ import { useDefaultConfigStore } from '@/store/defaultConfig'
 import { useUserStore } from '@/store/user'
 import type { DocumentStart } from '../lines/documentStart'
 import { tellReplaced } from '../lines/tellReplaced'
+import { useLinkChoice } from '../lines/useLinkChoice'
 import { useSkuFigures } from '../lines/useSkuFigures'
 import { getPickOrder } from './picking.api'
 import type { PickingKind } from './pickingKinds'
@@ -94,7 +95,7 @@ export function usePicking(kind: PickingKind, start: DocumentStart<CopiedPicking
   }
 
   /** Another production order or picking, or none; the lines are those of the one that was chosen last. */
-  const choose = latestOnly(
+  const followChoice = latestOnly(
     async (link?: LinkedDocument, storehouse?: Storehouse) => link && ask(link, storehouse),
     async found => {
       const hadLines = entry.lines.value.length > 0
@@ -107,6 +108,7 @@ export function usePicking(kind: PickingKind, start: DocumentStart<CopiedPicking
       fill()
     },
   )
+  const { link, choose, hasFollowed } = useLinkChoice(() => order.value.link, followChoice)
 
   async function copy({ lines, link, ...head }: CopiedPicking) {
     entry.begin(link ? await entry.needed(link.ordersSn) : lines)
@@ -140,7 +142,9 @@ export function usePicking(kind: PickingKind, start: DocumentStart<CopiedPicking
     hasSurplus,
     readonly,
     load,
+    link,
     choose,
+    hasFollowed,
     total: computed(() => accSum(entry.shown.value.map(({ number }) => number))),
   }
 }

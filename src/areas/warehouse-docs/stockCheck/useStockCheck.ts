@@ -52,7 +52,7 @@ export function useStockCheck<Filter extends object>(kind: CheckKind<Filter>, gi
     list: kind.list,
     leaveQuestion: () => (counts.isChanged ? '当前盘点尚未保存，确认要退出？' : undefined),
     leaveText: '退出',
-    discard: counts.discard,
+    discard: () => counts.discard(given !== undefined),
   })
 
   const isBegun = (): Check => [check.value.storehouseId && check.value.affiliationId, '请选择仓库！']
