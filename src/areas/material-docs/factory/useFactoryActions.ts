@@ -1,6 +1,7 @@
 import { computed } from 'vue'
 import { ORDERSTATE } from '@/common/states/documentStates'
 import type { DocumentAction } from '@/kit/document/documentAction'
+import { loadSettled } from '@/kit/document/loadSettled'
 import { useDocumentEditor, type Check } from '@/kit/document/useDocumentEditor'
 import { navigate, openScreen } from '@/navigation/router'
 import { confirmInRed } from '@/platform/dialogs'
@@ -33,11 +34,16 @@ export function useFactoryActions<Line extends FactoryLine>(head: OrderHead, opt
   const { entry, choice, total, load, steps, isShort } = options
   const { noun, rights } = kind
 
+  const sn = () => ({ ordersSn: order.value.ordersSn })
+  async function isOpen() {
+    if (readonly.value || !order.value.ordersSn) return !readonly.value
+    return (await kind.getOrder({ query: sn() })).data.order.state === order.value.state
+  }
   const editor = useDocumentEditor({
+    load: loadSettled(load, isOpen),
     list: kind.list,
     leaveQuestion: () => (readonly.value ? undefined : '是否离开？'),
   })
-  const sn = () => ({ ordersSn: order.value.ordersSn })
   const body = (own = steps()) => orderBody(order.value, own, entry.shown.value)
 
   const checks = (): Check[] => {
@@ -51,13 +57,15 @@ export function useFactoryActions<Line extends FactoryLine>(head: OrderHead, opt
       [total.value, kind === RECOVERY ? '请填写回料数量！' : '请填写物料数量！'],
     ]
   }
-  /** Asked before lines without a quantity get lost. */
-  const emptyLines = () => ({
-    question: entry.shown.value.some(({ number }) => !number)
-      ? `部分物料${noun}数为0，${kind.confirmText}将自动清除对应物料`
-      : undefined,
-    confirmText: kind.confirmText,
-  })
+  const filled = (lines: readonly Line[]) => lines.filter(({ number }) => number).length
+  /** Asked before lines get lost: those without a quantity, and of a saved order those that are hidden. */
+  function emptyLines() {
+    const { confirmText } = kind
+    const isHidden = order.value.ordersSn && filled(entry.shown.value) < filled(entry.lines.value)
+    const isEmpty = entry.shown.value.some(({ number }) => !number)
+    const fault = isHidden ? '部分物料未显示' : isEmpty ? `部分物料${noun}数为0` : ''
+    return { question: fault && `${fault}，${confirmText}将自动清除对应物料`, confirmText }
+  }
 
   function save(isDraft: boolean) {
     const isNew = !order.value.ordersSn

@@ -10,8 +10,8 @@ export interface StockCheckQuery {
   storehouseId?: number
   handlerId?: number
   remark?: string
-  businessTimeBegin?: number
-  businessTimeEnd?: number
+  businessTimeBegin?: Date | null
+  businessTimeEnd?: Date | null
 }
 
 /** A stock check of materials or of finished goods, as lists show it. */

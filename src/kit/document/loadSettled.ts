@@ -1,0 +1,10 @@
+import { renew } from '../page/useLoad'
+
+/**
+ * The `load` of `useDocumentEditor` for a document that may still be written: after a refusal it is loaded anew once
+ * somebody else has settled it. As long as it `isOpen`, what is typed stays.
+ */
+export const loadSettled = (load: () => Promise<unknown>, isOpen: () => Promise<boolean>) => async () => {
+  // One that is gone says so as it is loaded.
+  if (!(await isOpen().catch(() => false))) await renew(load)
+}
