@@ -1,7 +1,6 @@
 import { computed, onScopeDispose, type Ref } from 'vue'
 import type { Storehouse } from '@/api/defaults.api'
 import { accSum } from '@/common/decimals'
-import { latestOnly } from '@/common/requests/latestOnly'
 import { useDefaultConfigStore } from '@/store/defaultConfig'
 import type { DocumentStart } from '../lines/documentStart'
 import { tellReplaced } from '../lines/tellReplaced'
@@ -83,8 +82,9 @@ export function useFactoryOrder<Line extends FactoryLine>(
   let isLeft = false
   onScopeDispose(() => (isLeft = true))
 
-  /** Another production order, or none; the lines are those of the one that was chosen last. */
-  const followChoice = latestOnly(
+  /** Another production order, or none. */
+  const choice = useLinkChoice(
+    () => order.value.link,
     async (link?: LinkedDocument, storehouse?: Storehouse) => link && ask(link, storehouse),
     async found => {
       if (!found) return void (order.value.link = undefined)
@@ -93,8 +93,6 @@ export function useFactoryOrder<Line extends FactoryLine>(
       if (hadLines && !isLeft) await tellReplaced()
     },
   )
-
-  const choice = useLinkChoice(() => order.value.link, followChoice)
 
   return { load, choice, total: computed(() => accSum(entry.shown.value.map(({ number }) => number))) }
 }

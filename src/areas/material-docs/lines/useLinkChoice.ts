@@ -3,19 +3,25 @@ import type { Storehouse } from '@/api/defaults.api'
 import type { Check } from '@/kit/document/useDocumentEditor'
 import type { LinkedDocument } from '../picking/pickingOrder'
 
-/** A document shows at once what it is linked with, though the lines of that are still on their way. */
-export function useLinkChoice(
+/**
+ * What a document is linked with, or nothing. The choice shows at once; what follows from it does so once it is known,
+ * of two choices only from the later one.
+ */
+export function useLinkChoice<Found>(
   linked: () => LinkedDocument | undefined,
-  follow: (link?: LinkedDocument, storehouse?: Storehouse) => Promise<unknown>,
+  ask: (link?: LinkedDocument, storehouse?: Storehouse) => Promise<Found>,
+  follow: (found: Found) => unknown,
 ) {
   const choice = shallowRef<{ link?: LinkedDocument }>()
 
   async function choose(link?: LinkedDocument, storehouse?: Storehouse) {
     const mine = (choice.value = { link })
+    const isLast = () => choice.value === mine
     try {
-      await follow(link, storehouse)
+      const found = await ask(link, storehouse)
+      if (isLast()) await follow(found)
     } finally {
-      if (choice.value === mine) choice.value = undefined
+      if (isLast()) choice.value = undefined
     }
   }
 

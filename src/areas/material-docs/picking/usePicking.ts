@@ -2,7 +2,6 @@ import { computed, onScopeDispose, ref } from 'vue'
 import { queryStorehouseList, type Storehouse } from '@/api/defaults.api'
 import { selectMaterialStoredList } from '@/areas/material'
 import { accSum } from '@/common/decimals'
-import { latestOnly } from '@/common/requests/latestOnly'
 import { ORDERSTATE } from '@/common/states/documentStates'
 import { useDefaultConfigStore } from '@/store/defaultConfig'
 import { useUserStore } from '@/store/user'
@@ -94,8 +93,9 @@ export function usePicking(kind: PickingKind, start: DocumentStart<CopiedPicking
     order.value.link = link
   }
 
-  /** Another production order or picking, or none; the lines are those of the one that was chosen last. */
-  const followChoice = latestOnly(
+  /** Another production order or picking, or none. */
+  const { link, choose, hasFollowed } = useLinkChoice(
+    () => order.value.link,
     async (link?: LinkedDocument, storehouse?: Storehouse) => link && ask(link, storehouse),
     async found => {
       const hadLines = entry.lines.value.length > 0
@@ -108,7 +108,6 @@ export function usePicking(kind: PickingKind, start: DocumentStart<CopiedPicking
       fill()
     },
   )
-  const { link, choose, hasFollowed } = useLinkChoice(() => order.value.link, followChoice)
 
   async function copy({ lines, link, ...head }: CopiedPicking) {
     entry.begin(link ? await entry.needed(link.ordersSn) : lines)

@@ -99,7 +99,7 @@ it('stores in once what two storekeepers post at once, also when they leave some
   const before = stock()
   const replies = await Promise.allSettled([body(), body()].map(save => confirmStoreIn({ body: save })))
   expect(replies.map(({ status }) => status).toSorted()).toEqual(['fulfilled', 'rejected'])
-  expect(shown).toEqual(['该单据已被他人处理，请重新打开后再操作'])
+  expect(shown).toEqual(['该单据已被他人处理，请核对后再操作'])
   expect(stock() - before).toBe(210)
 })
 
