@@ -9,14 +9,16 @@ import { getMaterialAllocation, type AllocatedLine, type AllocationQuery } from 
 import type { StoreInDetail, StoreWinDetail } from '../records/storeIn.api'
 import { allocate } from './allocation'
 import { follow, type Quantity } from './lineEditing'
-import { pendingReceipt, postedReceipt, type Receipt, type ReceiptLine, type ReceiptShare } from './receipt'
+import {
+  pendingReceipt,
+  postedReceipt,
+  RECEIVED,
+  type Receipt,
+  type ReceiptLine,
+  type ReceiptShare,
+} from './receipt'
 
 const WAITING = { purchaseInNumber: 'winNumber', inNumber: 'baseWinNumber' } as const
-const RECEIVED = {
-  moved: 'inNumber',
-  waiting: 'baseWinNumber',
-  figures: ['winNumber', 'hasInNumber'],
-} as const
 const other = (key: Quantity): Quantity => (key === 'inNumber' ? 'purchaseInNumber' : 'inNumber')
 
 interface OfSku {
