@@ -105,7 +105,7 @@ export const stockCheckCalls = (of: keyof typeof PATHS) => ({
   deleteDraft: command<void, BySn>(`${PATHS[of]}/deleteDraft`),
   revoke: command<void, BySn>(`${PATHS[of]}/destory`),
   /** Gives the number of the copy. */
-  copy: endpoint<string, void, BySn>(`${PATHS[of]}/copyStoreOrder`),
+  copy: endpoint<string, void, BySn>(`${PATHS[of]}/copyStoreOrder`, { changes: true }),
 })
 export type StockCheckCalls = ReturnType<typeof stockCheckCalls>
 
