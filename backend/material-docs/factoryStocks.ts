@@ -1,17 +1,20 @@
 import type { IssueStockQuery, RecoveryStockQuery } from '@/areas/material-docs'
 import { SOURCE } from '@/areas/warehouse-docs'
 import { PICK_ORDER_TYPE } from '@/common/states/documentStates'
-import { figures, materialRecords } from '../books/books'
+import { figures, materialRecords, materialStock } from '../books/books'
 import { SUBMITTED } from '../books/Documents'
 import { countsOf } from '../books/lines'
 import type { Progress } from '../books/progress'
 import { factoryOrders } from './factoryOrders'
 import { pickings, produceSnOf } from './pickings'
 
-/** What has been issued for the production order, and what the two warehouses still have to give. */
+const lyingIn = (storehouseId: number) => (skuId: number) =>
+  materialStock.sum('number', { skuId, storehouseId })
+
+/** What has been issued for the production order, and what lies in the two warehouses. */
 export function issueStocks({ materialSkuIds, businessSn, ...places }: IssueStockQuery) {
-  const availableAt = (id?: number) => (id ? materialRecords.available(id) : undefined)
-  const [out, into] = [availableAt(places.outStorehouseId), availableAt(places.inStorehouseId)]
+  const stockAt = (id?: number) => (id ? lyingIn(id) : undefined)
+  const [out, into] = [stockAt(places.outStorehouseId), stockAt(places.inStorehouseId)]
   return materialSkuIds.map(materialSkuId => ({
     materialSkuId,
     issueNumber: businessSn
@@ -48,13 +51,13 @@ export function recoveryStocks({ materialSkuIds, businessSn, outStorehouseId }: 
     sumRefundNumber: moved(ofType(PICK_ORDER_TYPE.RETURN), arrived),
     sumRecoveryNumber: moved(returned, leaving),
   }
-  const available = materialRecords.available(outStorehouseId)
+  const stock = lyingIn(outStorehouseId)
   return materialSkuIds.map(materialSkuId => ({
     materialSkuId,
     sumIssueInNumber: sums.sumIssueInNumber.of(materialSkuId),
     sumPickNumber: sums.sumPickNumber.of(materialSkuId),
     sumRefundNumber: sums.sumRefundNumber.of(materialSkuId),
     sumRecoveryNumber: sums.sumRecoveryNumber.of(materialSkuId),
-    outStorehouseNumber: available(materialSkuId),
+    outStorehouseNumber: stock(materialSkuId),
   }))
 }

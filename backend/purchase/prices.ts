@@ -12,12 +12,15 @@ const usualPrice = (materialSkuId: number) => {
   return Number(convert?.purchasePrice ?? 0)
 }
 
-/** Whoever may not see prices sends none: the material costs what it always does. */
+/** Whoever may not see prices sends none: the draft keeps its own, and else the material costs what it always does. */
 export function priced<Save extends SubPurchaseSave>(save: Save, { permissions }: Session): Save {
   if (permissions.includes('materialCostPriceGet')) return save
   const places = switches().materialDecimal
+  const [draft] = purchases.where({ ordersSn: save.ordersSn || '-' })
   const lines = save.materialPurchaseDetailDTOList.map(line => {
-    const purchasePrice = usualPrice(line.materialSkuId)
+    const { materialSkuId } = line
+    const agreed = draft?.materialPurchaseDetailDTOList.find(each => each.materialSkuId === materialSkuId)
+    const purchasePrice = agreed?.purchasePrice ?? usualPrice(materialSkuId)
     const purchaseUnitAmount = accMul(line.purchaseUnitNumber, purchasePrice, places)
     const originalPrice = accDiv(purchaseUnitAmount, line.purchaseNumber || 1, places)
     return { ...line, purchasePrice, purchaseUnitAmount, originalPrice }

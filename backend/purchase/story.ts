@@ -140,7 +140,7 @@ buy(
 
 const sizes = { supplierId: 23, amounts: { 40: 3_200 } }
 scene(-1, BUYER, () => savePurchase({ ...order({ ...sizes, of: ['SC260316'] }), state: 1 }), 'WLCG260331')
-buy(-12, '260332', { supplierId: 18, amounts: { 23: [12, 20] }, due: -5 })
+buy(-12, '260332', { supplierId: 18, amounts: { 23: [12, 20] }, due: -5 }, '260336')
 scene(-11, BUYER, () => revokePurchase('WLCG260332'))
 
 /** For one order, from three suppliers. */

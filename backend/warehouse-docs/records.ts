@@ -42,7 +42,7 @@ export function recordOrder(record: StoreRecord) {
 /** Two may have the same record open: the second would move what the first has moved. */
 export function mustBeUnchanged(side: Side, sn: string, updateTime?: number) {
   if (updateTime !== undefined && lastChange(materialRecords.pending(side, sn)) !== updateTime)
-    refuse('该单据已被他人处理，请重新打开后再操作')
+    refuse('该单据已被他人处理，请核对后再操作')
 }
 
 /** A time arrives as text. */

@@ -2,3 +2,4 @@ export type { DeliveryType, OrderDeliveryInfo, Recipient } from './method/delive
 export { default as DeliveryMethodPicker } from './method/DeliveryMethodPicker.vue'
 export { default as RecipientPicker } from './method/RecipientPicker.vue'
 export { DELIVERY_CHOICES, DELIVERY_TYPES, PICKED_UP } from './method/deliveryMethods'
+export { useRecipientText } from './method/useRecipientText'

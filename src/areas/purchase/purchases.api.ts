@@ -75,6 +75,8 @@ export interface ProduceRelation {
   produceOrdersSn: string
   produceBatchSn?: string
   goodsSn?: string
+  /** What it is made of. */
+  goodsMaterialDTOList?: { materialId: number; materialTypeName?: string }[]
 }
 
 /** What follows at once when it takes effect; each step needs the one before. */

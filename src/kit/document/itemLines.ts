@@ -24,4 +24,6 @@ export interface LineEntry<Line> {
   enter: (line: Line, number: number) => void
   /** Decimals. */
   places?: number
+  /** What is left empty is as it was again, not 0. */
+  keepsEmptied?: boolean
 }

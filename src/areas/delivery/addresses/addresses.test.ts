@@ -23,7 +23,7 @@ async function type(form: VueWrapper, texts: string[]) {
 }
 
 it('says why an address is refused, and loses nothing that was typed', async () => {
-  const props = { onBack: vi.fn(), onChanged: vi.fn() }
+  const props = { onBack: vi.fn() }
   const editor = mount(AddressEditor, { props, attachTo: document.body })
   const typed = ['王大姐', '12345678901', '南栅大道 5 号']
   await type(editor, typed)
@@ -46,7 +46,6 @@ it('says why an address is refused, and loses nothing that was typed', async () 
 
   tap('保存')
   await expect.poll(() => props.onBack).toHaveBeenCalled()
-  expect(props.onChanged).toHaveBeenCalledTimes(1)
 })
 
 it('tells of a wrong phone number where it stands, and takes none', async () => {

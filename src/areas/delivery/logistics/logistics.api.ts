@@ -42,8 +42,8 @@ export interface LogisticsNet {
 
 export interface LogisticsDetail {
   logisticsInfo: Logistics
-  netList?: LogisticsNet[] | null
-  deliveryInfo?: Pick<DeliveryAddress, 'completeAddress'> | null
+  netList?: LogisticsNet[]
+  deliveryInfo?: Pick<DeliveryAddress, 'completeAddress'>
 }
 
 interface Search {

@@ -1,10 +1,12 @@
 import { computed } from 'vue'
 import { ORDERSTATE } from '@/common/states/documentStates'
 import type { DocumentAction } from '@/kit/document/documentAction'
+import { loadSettled } from '@/kit/document/loadSettled'
 import { useDocumentEditor, type Check } from '@/kit/document/useDocumentEditor'
 import { navigate, openScreen } from '@/navigation/router'
 import { confirmInRed } from '@/platform/dialogs'
 import { checkAuthorityWithToast } from '@/store/authority'
+import type { LinkChoice } from '../lines/useLinkChoice'
 import { RECOVERY } from './factoryKinds'
 import type { FactoryLine } from './factoryLine'
 import { copyOf, orderBody } from './factoryOrder'
@@ -18,6 +20,7 @@ const UNPOSTED: readonly number[] = [0, DRAFT, AUDIT, CANCELAUDIT, REJECTAUDIT, 
 
 interface Options<Line extends FactoryLine> {
   entry: FactoryEntry<Line>
+  choice: LinkChoice
   total: Readonly<{ value: number }>
   load: () => Promise<unknown>
   steps: () => FactorySteps
@@ -28,19 +31,25 @@ interface Options<Line extends FactoryLine> {
 /** What can be done with an order to or from a factory. */
 export function useFactoryActions<Line extends FactoryLine>(head: OrderHead, options: Options<Line>) {
   const { kind, order, readonly } = head
-  const { entry, total, load, steps, isShort } = options
+  const { entry, choice, total, load, steps, isShort } = options
   const { noun, rights } = kind
 
+  const sn = () => ({ ordersSn: order.value.ordersSn })
+  async function isOpen() {
+    if (readonly.value || !order.value.ordersSn) return !readonly.value
+    return (await kind.getOrder({ query: sn() })).data.order.state === order.value.state
+  }
   const editor = useDocumentEditor({
+    load: loadSettled(load, isOpen),
     list: kind.list,
     leaveQuestion: () => (readonly.value ? undefined : '是否离开？'),
   })
-  const sn = () => ({ ordersSn: order.value.ordersSn })
   const body = (own = steps()) => orderBody(order.value, own, entry.shown.value)
 
   const checks = (): Check[] => {
     const { from, into, businessTime, delivery } = order.value
     return [
+      choice.hasFollowed(),
       [from?.id && into?.id, '请选择仓库！'],
       [businessTime, '请选择业务时间！'],
       [entry.shown.value.length, '请选择物料！'],
@@ -48,13 +57,15 @@ export function useFactoryActions<Line extends FactoryLine>(head: OrderHead, opt
       [total.value, kind === RECOVERY ? '请填写回料数量！' : '请填写物料数量！'],
     ]
   }
-  /** Asked before lines without a quantity get lost. */
-  const emptyLines = () => ({
-    question: entry.shown.value.some(({ number }) => !number)
-      ? `部分物料${noun}数为0，${kind.confirmText}将自动清除对应物料`
-      : undefined,
-    confirmText: kind.confirmText,
-  })
+  const filled = (lines: readonly Line[]) => lines.filter(({ number }) => number).length
+  /** Asked before lines get lost: those without a quantity, and of a saved order those that are hidden. */
+  function emptyLines() {
+    const { confirmText } = kind
+    const isHidden = order.value.ordersSn && filled(entry.shown.value) < filled(entry.lines.value)
+    const isEmpty = entry.shown.value.some(({ number }) => !number)
+    const fault = isHidden ? '部分物料未显示' : isEmpty ? `部分物料${noun}数为0` : ''
+    return { question: fault && `${fault}，${confirmText}将自动清除对应物料`, confirmText }
+  }
 
   function save(isDraft: boolean) {
     const isNew = !order.value.ordersSn

@@ -1,10 +1,10 @@
 import { computed, onScopeDispose, type Ref } from 'vue'
 import type { Storehouse } from '@/api/defaults.api'
 import { accSum } from '@/common/decimals'
-import { latestOnly } from '@/common/requests/latestOnly'
 import { useDefaultConfigStore } from '@/store/defaultConfig'
 import type { DocumentStart } from '../lines/documentStart'
 import { tellReplaced } from '../lines/tellReplaced'
+import { useLinkChoice } from '../lines/useLinkChoice'
 import type { LinkedDocument } from '../picking/pickingOrder'
 import { RECOVERY } from './factoryKinds'
 import type { FactoryLine } from './factoryLine'
@@ -82,8 +82,9 @@ export function useFactoryOrder<Line extends FactoryLine>(
   let isLeft = false
   onScopeDispose(() => (isLeft = true))
 
-  /** Another production order, or none; the lines are those of the one that was chosen last. */
-  const choose = latestOnly(
+  /** Another production order, or none. */
+  const choice = useLinkChoice(
+    () => order.value.link,
     async (link?: LinkedDocument, storehouse?: Storehouse) => link && ask(link, storehouse),
     async found => {
       if (!found) return void (order.value.link = undefined)
@@ -93,5 +94,5 @@ export function useFactoryOrder<Line extends FactoryLine>(
     },
   )
 
-  return { load, choose, total: computed(() => accSum(entry.shown.value.map(({ number }) => number))) }
+  return { load, choice, total: computed(() => accSum(entry.shown.value.map(({ number }) => number))) }
 }

@@ -13,8 +13,15 @@ export function useSkuFigures<Figures extends { materialSkuId: number }, Questio
     found => (figures.value = new Map(found.map(row => [row.materialSkuId, row]))),
   )
   let loading = Promise.resolve()
+  /** Until nothing newer is under way: an answer that has been overtaken is not used. */
+  async function settled() {
+    for (let last; last !== loading;) await (last = loading)
+  }
   /** Whoever waits goes on after a failure too, which has been told; what was known stays. */
-  const refresh = () => (loading = load(question()).catch(() => {}))
+  function refresh() {
+    loading = load(question()).catch(() => {})
+    return settled()
+  }
   watch(() => JSON.stringify(question()), refresh, { immediate: true, flush: 'sync' })
-  return { figures, refresh, settled: () => loading }
+  return { figures, refresh, settled }
 }

@@ -2,12 +2,12 @@ import { computed, onScopeDispose, ref } from 'vue'
 import { queryStorehouseList, type Storehouse } from '@/api/defaults.api'
 import { selectMaterialStoredList } from '@/areas/material'
 import { accSum } from '@/common/decimals'
-import { latestOnly } from '@/common/requests/latestOnly'
 import { ORDERSTATE } from '@/common/states/documentStates'
 import { useDefaultConfigStore } from '@/store/defaultConfig'
 import { useUserStore } from '@/store/user'
 import type { DocumentStart } from '../lines/documentStart'
 import { tellReplaced } from '../lines/tellReplaced'
+import { useLinkChoice } from '../lines/useLinkChoice'
 import { useSkuFigures } from '../lines/useSkuFigures'
 import { getPickOrder } from './picking.api'
 import type { PickingKind } from './pickingKinds'
@@ -93,8 +93,9 @@ export function usePicking(kind: PickingKind, start: DocumentStart<CopiedPicking
     order.value.link = link
   }
 
-  /** Another production order or picking, or none; the lines are those of the one that was chosen last. */
-  const choose = latestOnly(
+  /** Another production order or picking, or none. */
+  const { link, choose, hasFollowed } = useLinkChoice(
+    () => order.value.link,
     async (link?: LinkedDocument, storehouse?: Storehouse) => link && ask(link, storehouse),
     async found => {
       const hadLines = entry.lines.value.length > 0
@@ -140,7 +141,9 @@ export function usePicking(kind: PickingKind, start: DocumentStart<CopiedPicking
     hasSurplus,
     readonly,
     load,
+    link,
     choose,
+    hasFollowed,
     total: computed(() => accSum(entry.shown.value.map(({ number }) => number))),
   }
 }

@@ -1,12 +1,19 @@
 import { computed } from 'vue'
 import { ORDERSTATE } from '@/common/states/documentStates'
 import type { DocumentAction } from '@/kit/document/documentAction'
+import { loadSettled } from '@/kit/document/loadSettled'
 import { useDocumentEditor, type Check } from '@/kit/document/useDocumentEditor'
 import { useRemembered } from '@/kit/useRemembered'
 import { openPrintHub } from '@/navigation/openPrintHub'
 import { navigate } from '@/navigation/router'
 import { confirm } from '@/platform/dialogs'
-import { deleteDraftPickOrder, revokePickOrder, saveDraftPickOrder, submitPickOrder } from './picking.api'
+import {
+  deleteDraftPickOrder,
+  getPickOrder,
+  revokePickOrder,
+  saveDraftPickOrder,
+  submitPickOrder,
+} from './picking.api'
 import type { PickingKind } from './pickingKinds'
 import { pickingBody, type CopiedPicking } from './pickingOrder'
 import type { OpenPicking } from './usePicking'
@@ -20,7 +27,12 @@ export function usePickingActions(kind: PickingKind, picking: OpenPicking) {
   const isDirect = useRemembered<number>(kind.remembered, 0)
   const sn = () => ({ ordersSn: order.value.ordersSn })
 
+  async function isOpen() {
+    if (readonly.value || !order.value.ordersSn) return !readonly.value
+    return (await getPickOrder({ query: sn() })).data.order.state === order.value.state
+  }
   const { run, passes, leave } = useDocumentEditor({
+    load: loadSettled(load, isOpen),
     list: 'pick',
     leaveQuestion: () => (readonly.value ? undefined : '是否离开？'),
   })
@@ -46,6 +58,7 @@ export function usePickingActions(kind: PickingKind, picking: OpenPicking) {
 
   const isComplete = () =>
     passes([
+      picking.hasFollowed(),
       hasStorehouse(),
       [order.value.businessTime, '请选择业务时间！'],
       [entry.shown.value.length, '请选择物料！'],

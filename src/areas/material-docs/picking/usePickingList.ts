@@ -1,5 +1,4 @@
 import { documentConditions, noDocumentFilter } from '@/areas/warehouse-docs'
-import { toUtc8DayRange } from '@/common/dates'
 import { useSearchedList } from '@/kit/list/useSearchedList'
 import { queryPickOrderList, type PickingQuery } from './picking.api'
 
@@ -12,11 +11,10 @@ export const usePickingList = (
   useSearchedList(
     noDocumentFilter,
     ({ page, searchKey, tab, id: ordersSn }, filter) => {
-      const [businessTimeBegin, businessTimeEnd] = toUtc8DayRange(filter.begin, filter.end)
-      const days = anyDate() || ordersSn ? {} : { businessTimeBegin, businessTimeEnd }
+      const conditions = documentConditions(filter, anyDate() || Boolean(ordersSn))
       const state = Number(tab) || undefined
       return queryPickOrderList({
-        body: { ...always, ...documentConditions(filter, true), ...days, searchKey, ordersSn, state },
+        body: { ...always, ...conditions, searchKey, ordersSn, state },
         query: { page, pageSize: 20 },
         hideLoading: true,
       })

@@ -11,7 +11,7 @@ const UNDER_APPROVAL = 10
 interface Approvable {
   ordersSn: string
   /** The group that it belongs to, and is approved with. */
-  groupOrdersSn?: string | null
+  groupOrdersSn?: string
   state: number
 }
 

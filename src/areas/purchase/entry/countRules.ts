@@ -19,8 +19,11 @@ export const PURCHASE_COUNT_RULES: readonly CountRule[] = [
   { countRule: 6, name: '本单缺料数 - 所有仓库总库存' },
 ]
 
+/** It needs to know what the warehouse holds that gets the material. */
+export const goesByStock = (countRule: number) => countRule === 2 || countRule === 5
+
 const stockOf = ({ storehouseAvailableNumber, need }: PurchaseRow, countRule: number) => {
-  if (countRule === 2 || countRule === 5) return toNumberOrZero(storehouseAvailableNumber)
+  if (goesByStock(countRule)) return toNumberOrZero(storehouseAvailableNumber)
   return countRule === 3 || countRule === 6 ? toNumberOrZero(need?.storedNumber) : 0
 }
 

@@ -62,3 +62,20 @@ it('leaves a quantity that is typed before the stock is known', async () => {
   await linking
   expect([typed?.purchaseNumber, Boolean(other?.purchaseNumber)]).toEqual([7, true])
 })
+
+it('buys nothing by a rule that needs a stock which nobody knows', async () => {
+  const { link, purchases, countRule, isUnfilled, refill } = open()
+  countRule.value = 2
+  const isBought = () => purchases.value[0]?.rows.some(({ purchaseNumber }) => Boolean(purchaseNumber))
+  const answer = vi.mocked(http.request).getMockImplementation()
+  vi.mocked(http.request).mockImplementation(async config => {
+    if (config.url?.includes('selectMaterialStoredList')) throw new Error('offline')
+    return answer?.(config)
+  })
+  await link(order('SC260316'))
+  expect([isUnfilled.value, isBought()]).toEqual([true, false])
+
+  if (answer) vi.mocked(http.request).mockImplementation(answer)
+  await refill()
+  expect([isUnfilled.value, isBought()]).toEqual([false, true])
+})

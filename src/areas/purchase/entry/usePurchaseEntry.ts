@@ -1,5 +1,6 @@
 import { showToast } from 'vant'
 import { computed, ref, shallowRef, watch } from 'vue'
+import { RequestError } from '@/api/client'
 import type { SettlementAccount, Storehouse } from '@/api/defaults.api'
 import { selectMaterialStoredList, type MaterialType } from '@/areas/material'
 import { groupBy, named } from '@/common/lists'
@@ -8,6 +9,7 @@ import { useRemembered } from '@/kit/useRemembered'
 import { useDefaultConfigStore } from '@/store/defaultConfig'
 import { useUserStore } from '@/store/user'
 import { inOrder, newPurchase, openedPurchase, type Purchase } from '../order/purchase'
+import type { PurchaseRow } from '../order/purchaseRow'
 import { useMaterialPlaces } from '../order/useMaterialPlaces'
 import {
   getLastAccount,
@@ -18,7 +20,7 @@ import {
   type PurchaseGroup,
   type PurchaseOrder,
 } from '../purchases.api'
-import { applyRule, PURCHASE_COUNT_RULES, type CountRule } from './countRules'
+import { applyRule, goesByStock, PURCHASE_COUNT_RULES, type CountRule } from './countRules'
 import { neededRows, needsBySupplier, refreshNeeds } from './needs'
 import { shownPurchases, type ShownPurchase } from './shownPurchases'
 
@@ -53,6 +55,11 @@ export function usePurchaseEntry(isGroup: boolean, isDraft = false) {
     ),
   )
 
+  /** Purchases of which nobody knows what their warehouse holds, by their keys. */
+  const uncounted = new Set<string>()
+  /** Of those, the ones that the rule could therefore not fill. */
+  const unfilled = ref(new Set<string>())
+
   /** Asks what the warehouses hold; whoever wants the quantities to follow applies the rule. */
   async function countStock(counted: readonly Purchase[] = purchases.value) {
     const byStore = groupBy(counted, ({ store }) => store?.id)
@@ -66,21 +73,44 @@ export function usePurchaseEntry(isGroup: boolean, isDraft = false) {
         hideLoading: true,
       }).then(
         reply => reply.data,
-        () => [],
+        () => undefined,
       )
-      const bySku = new Map(data.map(stock => [stock.materialSkuId, stock]))
-      // Another warehouse may have been chosen meanwhile.
-      for (const row of own.flatMap(({ store, rows }) => (store?.id === storehouseId ? rows : []))) {
-        const stock = bySku.get(row.materialSkuId)
-        row.storedNumber = stock?.totalAvailableNumber
-        row.storehouseAvailableNumber = stock?.storehouseAvailableNumber
+      const bySku = new Map(data?.map(stock => [stock.materialSkuId, stock]))
+      for (const { key, store, rows } of own) {
+        // Another warehouse may have been chosen meanwhile.
+        if (store?.id !== storehouseId) continue
+        if (data) uncounted.delete(key)
+        else uncounted.add(key)
+        for (const row of rows) {
+          const stock = bySku.get(row.materialSkuId)
+          row.storedNumber = stock?.totalAvailableNumber
+          row.storehouseAvailableNumber = stock?.storehouseAvailableNumber
+        }
       }
     })
     await Promise.all(counts)
   }
 
-  const follow = (followed: readonly Purchase[] = purchases.value) => {
-    for (const { rows } of followed) applyRule(rows, countRule.value, places.value)
+  function follow(followed: readonly Purchase[] = purchases.value, isFilled?: (row: PurchaseRow) => boolean) {
+    for (const { key, rows } of followed) {
+      const isUnknown = goesByStock(countRule.value) && uncounted.has(key)
+      if (isUnknown) unfilled.value.add(key)
+      else {
+        unfilled.value.delete(key)
+        applyRule(
+          rows.filter(row => !isFilled?.(row)),
+          countRule.value,
+          places.value,
+        )
+      }
+    }
+  }
+
+  /** Once more, where no answer had come. */
+  async function refill() {
+    const left = purchases.value.filter(({ key }) => unfilled.value.has(key))
+    await countStock(left)
+    follow(left)
   }
 
   function chooseRule(rule: CountRule) {
@@ -96,13 +126,24 @@ export function usePurchaseEntry(isGroup: boolean, isDraft = false) {
     follow([purchase])
   }
 
+  /** New lines are not hidden by the types that were bought last. */
+  function added(purchase: Purchase) {
+    const ids = types.value.map(({ id }) => id)
+    const isHidden = ({ need, materialTypeId = -1 }: PurchaseRow) => !need && !ids.includes(materialTypeId)
+    if (ids.length && purchase.rows.some(isHidden)) types.value = []
+    return countStock([purchase])
+  }
+
   let account: SettlementAccount | undefined
   let usualStore: Storehouse | undefined
   const defaults = () => ({ account, store: orderStore.value ?? usualStore })
 
   async function takeUsual() {
     const [last, store] = await Promise.all([
-      getLastAccount({ hideLoading: true }).catch(() => undefined),
+      getLastAccount({ hideLoading: true }).catch((error: unknown) => {
+        // Who is refused it chooses one; without an answer, the page is loaded once more.
+        if (!(error instanceof RequestError && error.reply)) throw error
+      }),
       config.GET_OWN_STOREHOUSE(),
     ])
     account = last?.data ?? undefined
@@ -145,12 +186,7 @@ export function usePurchaseEntry(isGroup: boolean, isDraft = false) {
     await takeNeeds(relations)
     await countStock()
     // What somebody has typed meanwhile stays.
-    for (const { rows } of purchases.value)
-      applyRule(
-        rows.filter(({ purchaseNumber }) => !purchaseNumber),
-        countRule.value,
-        places.value,
-      )
+    follow(purchases.value, ({ purchaseNumber }) => Boolean(purchaseNumber))
   }
 
   /** A draft or a copy keeps its quantities; only what is known of its lines is renewed. */
@@ -187,7 +223,9 @@ export function usePurchaseEntry(isGroup: boolean, isDraft = false) {
     takeUsual,
     link,
     open,
-    countStock,
+    added,
+    isUnfilled: computed(() => purchases.value.some(({ key }) => unfilled.value.has(key))),
+    refill,
     move,
     chooseRule,
   }

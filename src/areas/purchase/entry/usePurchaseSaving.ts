@@ -42,21 +42,26 @@ export function usePurchaseSaving(entry: PurchaseEntry, steps: ReturnType<typeof
     },
   })
 
-  /** Purchases with what is bought of each; those without anything are not made. */
-  const bought = () =>
+  /** Purchases with what is bought of each, and their places; those without anything are not made. */
+  const placed = () =>
     shown.value
-      .map(({ purchase, rows }) => purchaseBody(purchase, rows))
-      .filter(({ materialPurchaseDetailDTOList: lines }) => !isGroup || lines.length)
+      .map(({ purchase, rows }, place) => ({ place, body: purchaseBody(purchase, rows) }))
+      .filter(({ body }) => !isGroup || body.materialPurchaseDetailDTOList.length)
+  const bought = () => placed().map(({ body }) => body)
   const rows = () => shown.value.flatMap(purchase => purchase.rows)
   const isBought = ({ purchaseNumber }: ReturnType<typeof rows>[number]) => Boolean(purchaseNumber)
 
   function checks(): Check[] {
     const something: Check = [rows().some(isBought), NOTHING_BOUGHT]
-    const complete = bought().flatMap(({ supplierId, storehouseId, accountId }): Check[] => [
-      [supplierId, '供应商不能为空'],
-      [storehouseId, '仓库不能为空'],
-      [accountId, '结算账户不能为空'],
-    ])
+    const complete = placed().flatMap(({ place, body }): Check[] => {
+      const where = isGroup ? `采购单${place + 1}：` : ''
+      return [
+        [body.supplierId, `${where}供应商不能为空`],
+        [body.storehouseId, `${where}仓库不能为空`],
+        [body.accountId, `${where}结算账户不能为空`],
+      ]
+    })
+    if (entry.isUnfilled.value) return [[false, '库存未加载，请重试']]
     return isGroup
       ? [something, [links.value.length, '组合单需要关联生产单'], ...complete]
       : [...complete, something]

@@ -46,6 +46,13 @@ export const newPurchase = (fields: Partial<Purchase> = {}): Purchase => ({
 
 /** A draft, or a copy: that has a number and files of its own. */
 export function openedPurchase(order: PurchaseOrder, isCopy = false): Purchase {
+  const [relation] = order.materialPurchaseProduceRelationDTOList ?? []
+  // What is fabric in the production order counts as such here.
+  const typeOf = (id: number) => relation?.goodsMaterialDTOList?.find(({ materialId }) => materialId === id)
+  const rows = (order.materialPurchaseDetailDTOList ?? []).map(line => {
+    const row = savedRow(line)
+    return { ...row, materialTypeName: typeOf(line.materialId)?.materialTypeName ?? row.materialTypeName }
+  })
   return newPurchase({
     ordersSn: isCopy ? undefined : order.ordersSn,
     supplier: named(order.supplierId, order.supplierName),
@@ -59,7 +66,7 @@ export function openedPurchase(order: PurchaseOrder, isCopy = false): Purchase {
     remark: order.remark,
     files: isCopy ? copiedFiles(order.attachmentList) : (order.attachmentList ?? []),
     relations: order.materialPurchaseProduceRelationDTOList ?? [],
-    rows: inOrder((order.materialPurchaseDetailDTOList ?? []).map(savedRow)),
+    rows: inOrder(rows),
   })
 }
 

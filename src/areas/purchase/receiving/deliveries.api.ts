@@ -19,6 +19,8 @@ export interface DeliveryLine {
   materialSn?: string
   materialImgUrl?: string
   colorName?: string
+  /** The base unit. */
+  unitName?: string
   propertyList?: SpecValue[]
   /** Ordered. */
   number: number

@@ -2,6 +2,7 @@ import { PICKED_UP, type OrderDeliveryInfo } from '@/areas/delivery'
 import { toFileRecords, type UploadItem } from '@/common/attachments'
 import { keepDateWithNowTime } from '@/common/dates'
 import { sentLines, unsentLines, type ShownLine } from './deliveryLines'
+import { renewedLines } from '@/areas/warehouse-docs'
 import { ATTACHED, type DeliveryDetail, type DeliverySave } from './deliveries.api'
 
 /** A delivery as it is entered. */
@@ -74,3 +75,16 @@ export const deliveryBody = (form: DeliveryForm): DeliverySave => ({
   orderDeliveryInfo: form.delivery,
   attachmentList: toFileRecords(form.files),
 })
+
+const SENT = { moved: 'nowDeliveryNumber', waiting: 'noDeliveryNumber', figures: ['deliveryNumber'] } as const
+
+/** Tells the form what is left to be sent now; whether somebody else has sent part of it since it was opened. */
+export function renewUnsent(form: DeliveryForm, { lines }: DeliveryForm) {
+  const left = (all: readonly ShownLine[]) =>
+    all.map(({ materialSkuId, noDeliveryNumber }) => `${materialSkuId} ${noDeliveryNumber}`).join()
+  if (left(form.lines) === left(lines)) return false
+  form.lines = renewedLines(lines, form.lines, SENT)
+  return true
+}
+
+export const SENT_MEANWHILE = '未发数量已改变，请核对后再发货'

@@ -1,4 +1,4 @@
-import { pendingReceipt, receiptBody, type ReceiptLine } from '@/areas/warehouse-docs'
+import { pendingReceipt, RECEIVED, receiptBody, renewedLines, type ReceiptLine } from '@/areas/warehouse-docs'
 import type { MaterialAllocation, ProduceShare, StoreInSave, StoreWinDetail } from '@/areas/warehouse-docs'
 import { toFileRecords, type UploadItem } from '@/common/attachments'
 
@@ -17,6 +17,13 @@ export const openedReceipt = (detail: StoreWinDetail): StoreInReceipt => ({
   remark: '',
   files: [],
 })
+
+/** Once more after a refusal: what was typed stays. */
+export function renewedReceipt(now: StoreInReceipt, before: readonly StoreInReceipt[]): StoreInReceipt {
+  const typed = before.find(({ order }) => order.ordersSn === now.order.ordersSn)
+  if (!typed) return now
+  return { ...typed, order: now.order, lines: renewedLines(now.lines, typed.lines, RECEIVED) }
+}
 
 const BY_NEED = 1
 

@@ -2,13 +2,15 @@ import { computed } from 'vue'
 import { ORDERSTATE } from '@/common/states/documentStates'
 import { rolePermission } from '@/common/permissions'
 import type { DocumentAction } from '@/kit/document/documentAction'
+import { loadSettled } from '@/kit/document/loadSettled'
 import { useDocumentEditor } from '@/kit/document/useDocumentEditor'
 import { openPrintHub } from '@/navigation/openPrintHub'
 import { navigate } from '@/navigation/router'
-import { returnBody, type CopiedReturn } from './returnOrder'
+import { openedReturn, returnBody, type CopiedReturn } from './returnOrder'
 import {
   checkPurchaseReturnRevoking,
   deletePurchaseReturnDraft,
+  getPurchaseReturn,
   revokePurchaseReturn,
   savePurchaseReturnDraft,
   storeOutPurchaseReturn,
@@ -21,7 +23,12 @@ const { DRAFT, REVOKE } = ORDERSTATE
 /** What can be done with a return to a supplier. */
 export function useReturnActions({ order, lines, readonly, load }: OpenReturn) {
   const sn = () => ({ ordersSn: order.value.ordersSn })
+  async function isOpen() {
+    if (readonly.value || !order.value.ordersSn) return !readonly.value
+    return openedReturn((await getPurchaseReturn({ query: sn() })).data).state === order.value.state
+  }
   const { run, passes, leave } = useDocumentEditor({
+    load: loadSettled(load, isOpen),
     list: 'purchaseRetail',
     leaveQuestion() {
       if (readonly.value) return undefined

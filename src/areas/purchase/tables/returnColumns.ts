@@ -1,4 +1,6 @@
+import { valueOf } from '@/kit/table/rows/gridRows'
 import type { TableColumn } from '@/kit/table/types'
+import { numberToCurrencyDecimal } from '@/store/materialNumbers'
 import { money, orDash, typed } from './cells'
 
 /** Columns with `isTotal` are summed. */
@@ -22,6 +24,13 @@ const material: TableColumn[] = [
   { field: 'supplierColor', title: '色号' },
   { field: 'materialComposition', title: '成分', width: 90, ellipsis: { lineClamp: 2 } },
 ]
+/** As the amounts over it. */
+const amount = {
+  ...money,
+  renderFooterCell: ({ row }: { row: object }) =>
+    numberToCurrencyDecimal(Number(valueOf(row, 'purchaseAmount'))),
+  isTotal: true,
+} as const
 const returnUnit: TableColumn = { field: 'purchaseUnit', title: '退货单位' }
 const baseUnit: TableColumn = { field: 'unit', title: '基础单位' }
 
@@ -32,7 +41,7 @@ export const PURCHASE_RETURN_EDIT_COLUMNS: readonly TableColumn[] = [
   { field: 'purchaseRefundNumber', title: '退货数', ...entered, isTotal: true },
   returnUnit,
   { field: 'price', title: '单价', ...entered, ...money },
-  { field: 'purchaseAmount', title: '金额', ...money, isTotal: true },
+  { field: 'purchaseAmount', title: '金额', ...amount },
   { field: 'convertRate', title: '转换系数', ...entered },
   { field: 'quantity', title: '基础退货数', ...typed, isTotal: true },
   { field: 'basePrice', title: '基础单价', ...entered, ...money },
@@ -48,7 +57,7 @@ export const PURCHASE_RETURN_COLUMNS: readonly TableColumn[] = [
   { field: 'purchaseRefundNumber', title: '退货数', ...figure },
   returnUnit,
   { field: 'price', title: '单价', ...money },
-  { field: 'purchaseAmount', title: '采购金额', ...money, isTotal: true },
+  { field: 'purchaseAmount', title: '采购金额', ...amount },
   { field: 'purchaseOutStore', title: '已出库', ...figure },
   { field: 'convertRate', title: '转换系数', align: 'right' },
   { field: 'quantity', title: '基础退货数', ...figure },

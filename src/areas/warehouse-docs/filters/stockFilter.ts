@@ -17,11 +17,14 @@ export interface StockFilterValues {
 const usual = () => ({ remark: '', ...lastDays(29) })
 
 /** The conditions that are set, as requests take them; `anyDate` leaves out the dates. */
-const conditions = ({ handler, remark, begin, end }: StockFilterValues, anyDate?: boolean) => ({
-  handlerId: handler?.id,
-  remark: remark || undefined,
-  ...(!anyDate && { businessTimeBegin: begin || undefined, businessTimeEnd: end || undefined }),
-})
+function conditions({ handler, remark, begin, end }: StockFilterValues, anyDate?: boolean) {
+  const [businessTimeBegin, businessTimeEnd] = toUtc8DayRange(begin, end)
+  return {
+    handlerId: handler?.id,
+    remark: remark || undefined,
+    ...(!anyDate && { businessTimeBegin, businessTimeEnd }),
+  }
+}
 
 /** Documents of one warehouse. */
 export interface DocumentFilterValues extends StockFilterValues {
@@ -61,16 +64,12 @@ interface StoreRecordConditions extends StoreRecordQuery {
   stockOutState?: number
   deliveryType?: number
 }
-export function storeRecordConditions(
+export const storeRecordConditions = (
   filter: StoreRecordFilterValues,
   anyDate?: boolean,
-): StoreRecordConditions {
-  const [businessTimeBegin, businessTimeEnd] = toUtc8DayRange(filter.begin, filter.end)
-  return {
-    ...documentConditions(filter, true),
-    supplierId: filter.supplier?.id,
-    stockOutState: filter.stockOutState || undefined,
-    deliveryType: filter.deliveryType || undefined,
-    ...(!anyDate && { businessTimeBegin, businessTimeEnd }),
-  }
-}
+): StoreRecordConditions => ({
+  ...documentConditions(filter, anyDate),
+  supplierId: filter.supplier?.id,
+  stockOutState: filter.stockOutState || undefined,
+  deliveryType: filter.deliveryType || undefined,
+})

@@ -16,6 +16,8 @@ export const quantityLine = (
   number = waiting,
 ): QuantityLine => ({ ...lineFacts(material, specs), waiting, number })
 
+export const QUANTITY = { moved: 'number', waiting: 'waiting', figures: [] } as const
+
 export const sumOf = <Field extends string>(lines: readonly Record<Field, unknown>[], field: Field) =>
   accSum(lines.map(line => line[field]))
 

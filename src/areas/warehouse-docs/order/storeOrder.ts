@@ -45,6 +45,17 @@ export const pendingOrder = <Order extends StoreRecordOrder>(
   stage: PENDING_STAGES[order.state] ?? 'waiting',
 })
 
+/** A record that is opened once more, for others have moved part of it: what was typed stays. */
+export const isRenewed = (now: StoreOrder, before?: StoreOrder): before is StoreOrder =>
+  now.stage === 'waiting' && before?.stage === 'waiting'
+
+export const withTyped = (now: StoreOrder, { businessTime, remark, files }: StoreOrder) => ({
+  ...now,
+  businessTime,
+  remark,
+  files,
+})
+
 export const postedOrder = <Order extends StoreRecordOrder & { handler?: string }>(
   order: Order,
   files: AttachmentRecord[] = [],

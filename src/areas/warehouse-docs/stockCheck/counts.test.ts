@@ -115,3 +115,31 @@ it('compares with the warehouse that was chosen last, and leaves what is counted
   }
   expect(counts.items.get(RIB)).toMatchObject([{ number: 2, beforeNumber: 20 }])
 })
+
+it('adds to what others have counted, and takes back only its own', async () => {
+  const rib = materialSkus.get(RIB * 100 + 1)
+  const twill = materialSkus.get(1601)
+  const sn = materialChecks.write({ storehouseId: 1 }, [{ skuId: rib.id, number: 5 }])
+  const { id, ordersSn } = materialChecks.bySn(sn)
+  const open = async () => {
+    const check = { ordersSn, affiliationId: id, storehouseId: 1, isOpen: true }
+    const counts = useCounts(MATERIAL_CHECKS, () => check)
+    await counts.reload()
+    return counts
+  }
+  const [mine, other] = [await open(), await open()]
+  const scan = async (counts: typeof mine, sku: typeof rib) => {
+    await counts.countOne(countedSku(pickedSku(sku)))
+    await counts.complete()
+  }
+  await scan(other, rib)
+  await scan(mine, rib)
+  await scan(mine, twill)
+  expect(mine.sums.sumNumber).toBe(8)
+  expect([...materialCounts.all(id)]).toEqual([
+    [rib.id, 7],
+    [twill.id, 1],
+  ])
+  await mine.discard(true)
+  expect([...materialCounts.all(id)]).toEqual([[rib.id, 6]])
+})

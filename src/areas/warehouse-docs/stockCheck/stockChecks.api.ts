@@ -10,8 +10,8 @@ export interface StockCheckQuery {
   storehouseId?: number
   handlerId?: number
   remark?: string
-  businessTimeBegin?: number
-  businessTimeEnd?: number
+  businessTimeBegin?: Date | null
+  businessTimeEnd?: Date | null
 }
 
 /** A stock check of materials or of finished goods, as lists show it. */
@@ -105,7 +105,7 @@ export const stockCheckCalls = (of: keyof typeof PATHS) => ({
   deleteDraft: command<void, BySn>(`${PATHS[of]}/deleteDraft`),
   revoke: command<void, BySn>(`${PATHS[of]}/destory`),
   /** Gives the number of the copy. */
-  copy: endpoint<string, void, BySn>(`${PATHS[of]}/copyStoreOrder`),
+  copy: endpoint<string, void, BySn>(`${PATHS[of]}/copyStoreOrder`, { changes: true }),
 })
 export type StockCheckCalls = ReturnType<typeof stockCheckCalls>
 

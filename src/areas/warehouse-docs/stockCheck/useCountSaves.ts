@@ -46,6 +46,8 @@ export function useCountSaves(request: (lines: CountedLine[]) => Promise<unknown
   return {
     save,
     failed,
+    /** Of all that the server may not have yet. */
+    skuIds: (): ReadonlySet<number> => new Set(waiting.keys()),
     /** No request is under way. */
     idle: () => queue,
     /** Sends again what has failed; whether everything is saved now. */

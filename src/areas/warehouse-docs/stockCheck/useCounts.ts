@@ -1,5 +1,6 @@
 import { reactive, ref, shallowRef } from 'vue'
 import { accAdd, accMul, accSub, accSum } from '@/common/decimals'
+import { RequestError } from '@/api/client'
 import { latestOnly } from '@/common/requests/latestOnly'
 import type { CountedCheck, CountedLine, CountKind, StoredSku } from './checkKind'
 import { sumOfCounts, withLines, withoutLines, type CountedItems } from './countedLines'
@@ -7,6 +8,11 @@ import type { StockCheckSums } from './stockChecks.api'
 import { useCountSaves } from './useCountSaves'
 
 const PAGE = 100
+
+interface SkuCount {
+  skuId: number
+  number: number
+}
 
 /** What a stock check has counted. The first page is there at once, and each count is saved as it is made. */
 export function useCounts(kind: CountKind, check: () => CountedCheck) {
@@ -18,6 +24,9 @@ export function useCounts(kind: CountKind, check: () => CountedCheck) {
   const isChanged = ref(false)
   /** How many of the server's lines are here, from the first on. */
   let loaded = 0
+  /** What was changed here since then, as it was before; a number of nothing had not been counted. */
+  const former = new Map<number, { line: CountedLine; number?: number }>()
+  let hasCountedRest = false
 
   const countUncounted = latestOnly(
     /** The server learns of another warehouse with the next count: until then it is asked by its name. */
@@ -58,12 +67,18 @@ export function useCounts(kind: CountKind, check: () => CountedCheck) {
   const lineOf = (itemId: number, skuId: number, among = items.value) =>
     among.get(itemId)?.find(line => line.skuId === skuId)
 
-  /** What was counted of a material or style, also on pages that are not here yet. */
-  async function countsOf(itemId: number): Promise<readonly { skuId: number; number: number }[]> {
-    const known = items.value.get(itemId) ?? []
-    if (!hasMore.value) return known
-    const saved = await kind.countsOf(check(), itemId)
-    return [...known, ...saved.filter(({ skuId }) => !lineOf(itemId, skuId))]
+  /** What was counted of a material or style, also on pages that are not here yet and by others meanwhile. */
+  async function countsOf(itemId: number): Promise<readonly SkuCount[]> {
+    const known = () => items.value.get(itemId) ?? []
+    const unsaved = saves.skuIds()
+    try {
+      const saved = (await kind.countsOf(check(), itemId)).filter(({ skuId }) => !unsaved.has(skuId))
+      const ids = new Set(saved.map(({ skuId }) => skuId))
+      return [...known().filter(({ skuId }) => !ids.has(skuId)), ...saved]
+    } catch (error) {
+      if (hasMore.value || !(error instanceof RequestError)) throw error
+      return known()
+    }
   }
 
   /** The sums of differences, after these lines have taken the place of those. */
@@ -83,14 +98,33 @@ export function useCounts(kind: CountKind, check: () => CountedCheck) {
 
   const raise = (by: number) => (sums.value.sumNumber = accAdd(sums.value.sumNumber, by))
 
-  /** `before` is what was counted of these SKUs until now, where that may stand on a page that is not here yet. */
-  function count(lines: readonly CountedLine[], before?: number) {
-    const known = lines.flatMap(({ itemId, skuId }) => lineOf(itemId, skuId) ?? [])
-    raise(accSub(sumOfCounts(lines), before ?? sumOfCounts(known)))
-    compareSums(lines, known)
-    items.value = withLines(items.value, lines)
+  function changed(line: CountedLine, number?: number) {
     isChanged.value = true
-    saves.save(lines)
+    if (!former.has(line.skuId)) former.set(line.skuId, { line, number })
+  }
+
+  /** `before` is what `countsOf` told of these SKUs. What stays as it was is not sent: others may count it, too. */
+  function count(entered: readonly CountedLine[], before: readonly SkuCount[] = []) {
+    const told = new Map(before.map(({ skuId, number }) => [skuId, number]))
+    const known = (line: CountedLine) => lineOf(line.itemId, line.skuId)
+    const numberOf = (line: CountedLine) => told.get(line.skuId) ?? known(line)?.number
+    const lines = entered.filter(line => line.number !== numberOf(line))
+    for (const line of lines) changed(line, numberOf(line))
+
+    // The sum holds what stands on pages that are not here yet.
+    const summed = (line: CountedLine) => known(line)?.number ?? (hasMore.value ? told.get(line.skuId) : 0)
+    raise(accSub(sumOfCounts(entered), accSum(entered.map(summed))))
+    compareSums(
+      entered,
+      entered.flatMap(line => known(line) ?? []),
+    )
+    items.value = withLines(items.value, entered)
+    if (lines.length) saves.save(lines)
+  }
+
+  /** All that was left has been counted at once. */
+  function countedRest() {
+    isChanged.value = hasCountedRest = true
   }
 
   /** Another warehouse holds other things. What is counted or deleted meanwhile stays so. */
@@ -115,11 +149,13 @@ export function useCounts(kind: CountKind, check: () => CountedCheck) {
     complete: saves.complete,
     countsOf,
     count,
+    countedRest,
 
     async reload() {
       loaded = 0
       await load()
-      isChanged.value = false
+      isChanged.value = hasCountedRest = false
+      former.clear()
       if (check().isOpen) await countUncounted()
     },
     async loadMore() {
@@ -131,13 +167,14 @@ export function useCounts(kind: CountKind, check: () => CountedCheck) {
     /** One more, as a label is scanned. */
     async countOne(sku: Omit<StoredSku, 'beforeNumber'>) {
       const { itemId, skuId } = sku
-      const counts = await countsOf(itemId)
+      const inStock = async () => (await kind.stockIn(check().storehouseId, [skuId])).get(skuId) ?? 0
+      const [counts, beforeNumber] = await Promise.all([
+        countsOf(itemId),
+        lineOf(itemId, skuId)?.beforeNumber ?? inStock(),
+      ])
       const before = counts.find(line => line.skuId === skuId)?.number ?? 0
-      const known = lineOf(itemId, skuId)
-      const beforeNumber =
-        known?.beforeNumber ?? (await kind.stockIn(check().storehouseId, [skuId])).get(skuId) ?? 0
-      const line = { ...(known ?? sku), beforeNumber, number: accAdd(before, 1) }
-      count([line], before)
+      const line = { ...(lineOf(itemId, skuId) ?? sku), beforeNumber, number: accAdd(before, 1) }
+      count([line], counts)
       return line
     },
 
@@ -148,7 +185,7 @@ export function useCounts(kind: CountKind, check: () => CountedCheck) {
       await saves.idle()
       await kind.remove(check(), lines)
       saves.forget(lines)
-      isChanged.value = true
+      for (const line of lines) changed(line, line.number)
       items.value = withoutLines(items.value, lines)
       raise(accSub(0, sumOfCounts(lines)))
       compareSums([], lines)
@@ -158,11 +195,16 @@ export function useCounts(kind: CountKind, check: () => CountedCheck) {
       if (!items.value.size && hasMore.value) await load()
     },
 
-    /** Takes back what was counted since the stock check was last saved. */
-    async discard() {
+    /** Takes back what was counted since the stock check was last saved: of a shared one, only what was counted here. */
+    async discard(isShared: boolean) {
       await saves.idle()
       const { ordersSn, affiliationId } = check()
-      await kind.discard({ query: { ordersSn, affiliationId } })
+      if (!isShared || hasCountedRest) return kind.discard({ query: { ordersSn, affiliationId } })
+      const changes = [...former.values()]
+      const added = changes.flatMap(({ line, number }) => (number === undefined ? line : []))
+      const others = changes.flatMap(({ line, number }) => (number === undefined ? [] : { ...line, number }))
+      if (added.length) await kind.remove(check(), added)
+      if (others.length) await kind.save(check(), others)
     },
   })
 }

@@ -3,6 +3,7 @@ import { computed, ref } from 'vue'
 import type { Storehouse } from '@/api/defaults.api'
 import { ORDERSTATE } from '@/common/states/documentStates'
 import type { DocumentAction } from '@/kit/document/documentAction'
+import { loadSettled } from '@/kit/document/loadSettled'
 import { useDocumentEditor, type Check } from '@/kit/document/useDocumentEditor'
 import { navigate } from '@/navigation/router'
 import { useDefaultConfigStore } from '@/store/defaultConfig'
@@ -48,11 +49,16 @@ export function useStockCheck<Filter extends object>(kind: CheckKind<Filter>, gi
     await counts.reload()
   }
 
+  async function isOpen() {
+    if (!given || !check.value.isOpen) return check.value.isOpen
+    return (await calls.get({ query: { ordersSn: given } })).data.order.state === order.value.state
+  }
   const { run, passes, leave } = useDocumentEditor({
+    load: loadSettled(load, isOpen),
     list: kind.list,
     leaveQuestion: () => (counts.isChanged ? '当前盘点尚未保存，确认要退出？' : undefined),
     leaveText: '退出',
-    discard: counts.discard,
+    discard: () => counts.discard(given !== undefined),
   })
 
   const isBegun = (): Check => [check.value.storehouseId && check.value.affiliationId, '请选择仓库！']

@@ -5,6 +5,7 @@ import { inContext } from '#backend/company'
 import { purchases, type Purchase } from '#backend/purchase/orders'
 import { useBackend } from '#backend/testing'
 import { queryPickOrderList } from '@/areas/material-docs'
+import { accSum } from '@/common/decimals'
 import { PICK_ORDER_TYPE } from '@/common/states/documentStates'
 import {
   confirmStoreIn,
@@ -99,8 +100,21 @@ it('stores in once what two storekeepers post at once, also when they leave some
   const before = stock()
   const replies = await Promise.allSettled([body(), body()].map(save => confirmStoreIn({ body: save })))
   expect(replies.map(({ status }) => status).toSorted()).toEqual(['fulfilled', 'rejected'])
-  expect(shown).toEqual(['该单据已被他人处理，请重新打开后再操作'])
+  expect(shown).toEqual(['该单据已被他人处理，请核对后再操作'])
   expect(stock() - before).toBe(210)
+})
+
+it('shows what is left once others have stored part of it in, with what was typed', async () => {
+  const { work, line, body } = await open('WLCG4')
+  line.purchaseInNumber = 60
+  work.editLine(line, 'purchaseInNumber')
+  await confirmStoreIn({ body: body() })
+  line.purchaseInNumber = 30
+  work.editLine(line, 'purchaseInNumber')
+  work.open((await getStoreWinForBusiness({ query: { businessSn: 'WLCG4' } })).data, true)
+  const { lines, shares } = work.receipt.value
+  expect(lines).toMatchObject([{ winNumber: 40, hasInNumber: 60, purchaseInNumber: 30 }])
+  expect(accSum(shares.map(share => share.purchaseInNumber))).toBe(30)
 })
 
 it('hands what has come on to the production orders at once', async () => {

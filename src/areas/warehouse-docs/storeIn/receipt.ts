@@ -46,6 +46,13 @@ export interface Receipt {
   shares: ReceiptShare[]
 }
 
+/** For `renewedLines`. */
+export const RECEIVED = {
+  moved: 'inNumber',
+  waiting: 'baseWinNumber',
+  figures: ['winNumber', 'hasInNumber'],
+} as const
+
 type Bought = Pick<PurchasedMaterial, 'purchaseUnitNumber' | 'purchaseUnitName' | 'convertRate'>
 type Quantities = Pick<ReceiptLine, 'hasInNumber' | 'winNumber' | 'baseWinNumber' | Quantity>
 

@@ -4,11 +4,19 @@ import { isKnitByKilo } from '@/common/fabric'
 import { latestOnly } from '@/common/requests/latestOnly'
 import { alert } from '@/platform/dialogs'
 import { ALLOCATION_RULES } from '../columns/allocationRules'
+import { renewedLines } from '../order/renewedLines'
 import { getMaterialAllocation, type AllocatedLine, type AllocationQuery } from '../records/allocation.api'
 import type { StoreInDetail, StoreWinDetail } from '../records/storeIn.api'
 import { allocate } from './allocation'
 import { follow, type Quantity } from './lineEditing'
-import { pendingReceipt, postedReceipt, type Receipt, type ReceiptLine, type ReceiptShare } from './receipt'
+import {
+  pendingReceipt,
+  postedReceipt,
+  RECEIVED,
+  type Receipt,
+  type ReceiptLine,
+  type ReceiptShare,
+} from './receipt'
 
 const WAITING = { purchaseInNumber: 'winNumber', inNumber: 'baseWinNumber' } as const
 const other = (key: Quantity): Quantity => (key === 'inNumber' ? 'purchaseInNumber' : 'inNumber')
@@ -32,9 +40,19 @@ export function useReceipt() {
   let pending: StoreWinDetail | undefined
   let allocated: Promise<unknown> = Promise.resolve()
 
-  function open(detail: StoreWinDetail) {
+  /** Once more, when others have moved part of it: what was typed stays. */
+  function open(detail: StoreWinDetail, isAgain = false) {
     pending = detail
-    receipt.value = pendingReceipt(detail)
+    const now = pendingReceipt(detail)
+    if (!isAgain) return void (receipt.value = now)
+    const lines = renewedLines(now.lines, receipt.value.lines, RECEIVED)
+    const shares = now.shares.filter(share => lines.some(isSameSku(share)))
+    receipt.value = { lines, shares }
+    for (const line of lines) {
+      if (now.lines.includes(line)) continue
+      spread(line, 'purchaseInNumber')
+      spread(line, 'inNumber')
+    }
   }
 
   const show = (detail: StoreInDetail) => (receipt.value = postedReceipt(detail))

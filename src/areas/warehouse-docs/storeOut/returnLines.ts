@@ -18,6 +18,12 @@ export interface ReturnLine extends LineFacts {
   outNumber: number | ''
 }
 
+export const RETURNED = {
+  moved: 'outNumber',
+  waiting: 'baseWoutNumber',
+  figures: ['woutNumber', 'hasOutNumber'],
+} as const
+
 export const pendingReturn = ({ orderMaterialList, materialPurchaseRefundDtDTOList = [] }: StoreWoutDetail) =>
   orderMaterialList
     .map((material): ReturnLine => {

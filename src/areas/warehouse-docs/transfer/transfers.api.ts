@@ -12,8 +12,8 @@ export interface TransferQuery {
   inStorehouseId?: number
   handlerId?: number
   remark?: string
-  businessTimeBegin?: number
-  businessTimeEnd?: number
+  businessTimeBegin?: Date | null
+  businessTimeEnd?: Date | null
 }
 
 /** A transfer of materials or of finished goods, as lists show it. */

@@ -1,5 +1,6 @@
 import { computed } from 'vue'
 import type { DocumentAction } from '@/kit/document/documentAction'
+import { loadSettled } from '@/kit/document/loadSettled'
 import { useDocumentEditor } from '@/kit/document/useDocumentEditor'
 import { openPrintHub } from '@/navigation/openPrintHub'
 import { goBack, navigate, openScreen } from '@/navigation/router'
@@ -12,7 +13,11 @@ export function useTransferActions<Line extends TransferredLine>(
 ) {
   const { kind, ordersSn, draft, files, saved, readonly, isRevoked, load, body } = transfer
   const { noun, route, rights } = kind
-  const { run, passes } = useDocumentEditor({ list: kind.list })
+  async function isOpen() {
+    if (readonly.value || !ordersSn) return !readonly.value
+    return (await kind.load(ordersSn)).order.state === saved.value?.state
+  }
+  const { run, passes } = useDocumentEditor({ load: loadSettled(load, isOpen), list: kind.list })
 
   const show = (sn: string) =>
     sn === ordersSn ? load() : navigate(route, { query: { ordersSn: sn }, replace: true })

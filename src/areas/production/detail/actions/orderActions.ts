@@ -105,7 +105,12 @@ export function footActions(record: ProduceOrderRecord): FootAction[] {
       rights: rolePermission.materialPurchaseOrderEdit,
       act: () => buyMaterial(order),
     },
-    { text: '领料', icon: 'material', act: () => pickMaterial(order) },
+    {
+      text: '领料',
+      icon: 'material',
+      rights: rolePermission.materialPickOrderEdit,
+      act: () => pickMaterial(order),
+    },
     { text: '外发', icon: 'truck', rights: ['outwardOrderSubmit'], act: () => sendOut(order) },
     { text: '入库', icon: 'ruku', act: () => storeIn(record) },
     { text: '编菲', icon: 'scissors', act: () => navigate('ProcessingFlow', { query: { ordersSn } }) },

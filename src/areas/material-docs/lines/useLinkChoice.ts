@@ -1,0 +1,36 @@
+import { computed, shallowRef } from 'vue'
+import type { Storehouse } from '@/api/defaults.api'
+import type { Check } from '@/kit/document/useDocumentEditor'
+import type { LinkedDocument } from '../picking/pickingOrder'
+
+/**
+ * What a document is linked with, or nothing. The choice shows at once; what follows from it does so once it is known,
+ * of two choices only from the later one.
+ */
+export function useLinkChoice<Found>(
+  linked: () => LinkedDocument | undefined,
+  ask: (link?: LinkedDocument, storehouse?: Storehouse) => Promise<Found>,
+  follow: (found: Found) => unknown,
+) {
+  const choice = shallowRef<{ link?: LinkedDocument }>()
+
+  async function choose(link?: LinkedDocument, storehouse?: Storehouse) {
+    const mine = (choice.value = { link })
+    const isLast = () => choice.value === mine
+    try {
+      const found = await ask(link, storehouse)
+      if (isLast()) await follow(found)
+    } finally {
+      if (isLast()) choice.value = undefined
+    }
+  }
+
+  return {
+    link: computed(() => (choice.value ? choice.value.link : linked())),
+    choose,
+    /** Nobody has seen yet what would be sent. */
+    hasFollowed: (): Check => [!choice.value, '请先核实物料明细！'],
+  }
+}
+
+export type LinkChoice = ReturnType<typeof useLinkChoice>

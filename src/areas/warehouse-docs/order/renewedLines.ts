@@ -1,0 +1,20 @@
+interface OfSku {
+  materialSkuId: number
+}
+
+/**
+ * Others may have moved part of what waits. The lines as they wait now, with what was typed before; where all that
+ * waited was to move, all that is left still is. `figures` are those that the user cannot type.
+ */
+export const renewedLines = <Line extends OfSku>(
+  now: readonly Line[],
+  before: readonly Line[],
+  { moved, waiting, figures }: { moved: keyof Line; waiting: keyof Line; figures: readonly (keyof Line)[] },
+): Line[] =>
+  now.flatMap(line => {
+    const typed = before.find(({ materialSkuId }) => materialSkuId === line.materialSkuId)
+    if (!typed) return []
+    if (typed[moved] === typed[waiting]) return line
+    const renewed = Object.fromEntries([...figures, waiting].map(field => [field, line[field]]))
+    return { ...typed, ...renewed }
+  })
