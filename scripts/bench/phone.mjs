@@ -44,6 +44,7 @@ export async function startPhone() {
 
   /** The tools of this browser copy and decode each reply once more. There is no public way to stop them. */
   const stopCopying = page =>
+    // oxlint-disable-next-line no-underscore-dangle
     page._connection.toImpl(page).delegate._mainFrameSession._client.send('Network.disable')
 
   return {

@@ -17,9 +17,10 @@ export function loadAtStart() {
 
 function fetchAhead() {
   try {
-    new Worker(new URL('fetchAhead.ts', import.meta.url))
+    return new Worker(new URL('fetchAhead.ts', import.meta.url))
   } catch {
     // A shell with a scheme of its own may refuse workers: there the screens come with their first visit.
+    return undefined
   }
 }
 

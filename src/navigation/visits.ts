@@ -31,13 +31,17 @@ export function send(address: string, visit: Visit) {
   }
 }
 
-/** Some 500 lines of a document: more would make every step of the history slow. */
+/** Some 500 lines of a document: more would make every step of the history slow. Of more, what is plain is kept. */
 const LONGEST = 100_000
+const plain = (values: Record<string, unknown>) =>
+  Object.fromEntries(Object.entries(values).filter(([, value]) => typeof value !== 'object'))
 
 /** What the browser keeps beside the address over a reload of the page, for the user who has opened it. */
 export function stateOf(address: string, visit: Visit) {
-  const text = JSON.stringify({ address, ...visit, user: useUserStore().userLoginInfo.id })
-  return { visit: text.length > LONGEST ? '' : text }
+  const user = useUserStore().userLoginInfo.id
+  const text = JSON.stringify({ address, ...visit, user })
+  if (text.length <= LONGEST) return { visit: text }
+  return { visit: JSON.stringify({ address, query: plain(visit.query), params: plain(visit.params), user }) }
 }
 
 function keptOverReload(): Entry | undefined {

@@ -5,6 +5,7 @@ import { h } from 'vue'
 import { RequestError } from '@/api/client'
 import BarButton from './BarButton.vue'
 import FootButton from './FootButton.vue'
+import SaveButton from './SaveButton.vue'
 import ZdPage from './ZdPage.vue'
 
 beforeEach(() => setActivePinia(createPinia()))
@@ -16,7 +17,7 @@ it('offers another try instead of what would change a record that is not there',
     slots: {
       default: () => '仓库名称',
       right: () => h(BarButton, () => '删除'),
-      footer: () => h(FootButton),
+      footer: () => h(SaveButton),
     },
   })
   await flushPromises()

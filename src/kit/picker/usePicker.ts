@@ -167,6 +167,8 @@ export function usePicker<Row extends object>(options: Options<Row>): Picker<Row
       all: isAll.value,
       onConfirm: () => void confirmAll(),
       'onUpdate:all': (all: boolean) => {
+        // Those in sight are about to go.
+        if (list?.stale) return
         isGrowing.value = all && Boolean(options.allGrows)
         if (!options.allAdds) ticked.value = new Map()
         tick(choosable.value, all)

@@ -9,6 +9,7 @@ import {
 import { ClientPicker, SupplierPicker } from '@/areas/partner'
 import { IMAGE_MAX_COUNT, INPUT_MAX_LEN, PICTURE_MAX_SIZE } from '@/common/constants'
 import { cutTwoDecimal } from '@/common/decimals'
+import { typedNumber } from '@/kit/fields/typing/typedNumber'
 import { removeChinese } from '@/common/inputFilters'
 import DateField from '@/kit/dates/DateField.vue'
 import CodeField from '@/kit/fields/CodeField.vue'
@@ -98,6 +99,7 @@ export const BASE_INFO_PARTS: Record<BaseInfoField, Part> = {
       trim: true,
       maxlength: INPUT_MAX_LEN,
       inputmode: 'decimal',
+      filter: (text: string) => typedNumber(text, { places: 2 }),
       onBlur: () => void (header.gramWeight &&= String(cutTwoDecimal(header.gramWeight))),
     }),
   composition: inHeader(TextField, 'composition', { label: '成分', trim: true, maxlength: 50 }),
