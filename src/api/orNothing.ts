@@ -3,10 +3,17 @@ import { RequestError } from './client'
 /** For requests that only suggest something. */
 export const QUIET = { hideLoading: true, noErrorToast: true, errorSilence: true } as const
 
-/** The data that a screen can do without: nothing when the request is refused. */
-export async function orNothing<Data>(request: Promise<{ data: Data }>): Promise<Data | undefined> {
+/**
+ * The data that a screen can do without: nothing, and no word, when they fail to come, in whatever way.
+ *
+ *     const last = await orNothing(getLastOrder, { query: { goodsId } })
+ */
+export async function orNothing<Call extends [object?], Data>(
+  ask: (...call: Call) => Promise<{ data: Data }>,
+  ...[call]: Call
+): Promise<Data | undefined> {
   try {
-    return (await request).data
+    return (await ask(...([{ ...call, ...QUIET }] as unknown as Call))).data
   } catch (error) {
     if (!(error instanceof RequestError)) throw error
     return undefined

@@ -1,4 +1,4 @@
-import { orNothing, QUIET } from '@/api/orNothing'
+import { orNothing } from '@/api/orNothing'
 import { queryStaffList, type ChosenStaff } from '@/areas/account'
 import { copiedFiles, type UploadItem } from '@/common/attachments'
 import { getAccountRecordSupplier } from '../entries/entries.api'
@@ -50,8 +50,8 @@ export async function loadExpense(feeReimbursementOrderId: number, isCopy = fals
 /** Without it, the card can be typed. */
 async function findStaff(id: number | undefined) {
   if (!id) return undefined
-  const call = { body: { id }, query: { page: 1, limit: 1 }, ...QUIET }
-  return (await orNothing(queryStaffList(call)))?.list[0]
+  const call = { body: { id }, query: { page: 1, limit: 1 } }
+  return (await orNothing(queryStaffList, call))?.list[0]
 }
 
 /** What an employee has paid to a supplier is paid back to him. */

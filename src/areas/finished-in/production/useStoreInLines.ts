@@ -1,6 +1,6 @@
 import { showSuccessToast, showToast } from 'vant'
 import { computed, ref, shallowRef } from 'vue'
-import { orNothing, QUIET } from '@/api/orNothing'
+import { orNothing } from '@/api/orNothing'
 import { queryProduceReportList, REPORT_TYPE } from '@/areas/nodes'
 import { getProduceOrder, getSeveralProduceOrders, type ProduceOrderRecord } from '@/areas/production'
 import { accSum } from '@/common/decimals'
@@ -51,9 +51,7 @@ export function useStoreInLines() {
   let counting: Promise<unknown> | undefined
   async function countLastNode(workProcessId: number, ordersSn: string) {
     // Without them the box fills nothing.
-    const passed = passedBySku(
-      (await orNothing(queryProduceReportList({ body: { workProcessId }, ...QUIET }))) ?? [],
-    )
+    const passed = passedBySku((await orNothing(queryProduceReportList, { body: { workProcessId } })) ?? [])
     lines.value = lines.value.map(line =>
       line.ordersSn === ordersSn ? { ...line, lastNodeNumber: passed.get(line.skuId) ?? 0 } : line,
     )

@@ -90,7 +90,7 @@ export function useStoreOut(ordersSn?: string, selected?: ChosenOrder, copied?: 
     const { order: head, orderGoodsList, attachmentList, produceOrdersSnList = [] } = data
     const batches = new Map(data.produceBatchSnList?.map(one => [one.produceOrdersSn, one.produceBatchSn]))
     // The store-out can be read without what production has to say.
-    const rows = await orNothing(askOrders(produceOrdersSnList))
+    const rows = await orNothing(() => askOrders(produceOrdersSnList))
     const ordered = orderedLines(rows ?? [])
     // Where it is not known which orders a line is for, none of them is forgotten.
     const lines = savedLines(orderGoodsList, ordered).map(line =>

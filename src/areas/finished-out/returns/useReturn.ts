@@ -75,7 +75,7 @@ export function useReturn(given: { ordersSn?: string; outboundOrdersSn?: string;
     // A draft keeps only what was counted; the rest may still come back.
     const sent =
       businessSn && state === ORDERSTATE.DRAFT
-        ? await orNothing(getStoreOut({ query: { ordersSn: businessSn } }))
+        ? await orNothing(getStoreOut, { query: { ordersSn: businessSn } })
         : undefined
     const counted = data.goodss.map(({ rejectNumber = 0, ...line }) => ({ ...line, num: rejectNumber }))
     const known = new Set(counted.map(({ skuId }) => skuId))

@@ -18,7 +18,7 @@ export function useStyle(calls: Calls) {
 
   async function loadStock() {
     // The style itself can be read without its stock.
-    info.value = (await orNothing(calls.stock())) ?? {}
+    info.value = (await orNothing(() => calls.stock())) ?? {}
   }
 
   async function load() {

@@ -1,6 +1,6 @@
 import { showFailToast } from 'vant'
 import { reactive, shallowReactive } from 'vue'
-import { orNothing, QUIET } from '@/api/orNothing'
+import { orNothing } from '@/api/orNothing'
 import { colorEndpoints, getDefaultBrand, sizeEndpoints } from '@/areas/basedata'
 import { loadHiddenPrices } from '@/areas/nodes'
 import { editProduceOrder, listProduceOrdersForChoose } from '@/areas/production'
@@ -53,9 +53,9 @@ const editable = (style: StyleForm): StyleForm =>
 async function loadDefaults(): Promise<StyleForm['defaults']> {
   // Without them a style has to have its own.
   const [color, size, brand] = await Promise.all([
-    orNothing(colorEndpoints.getDefault(QUIET)),
-    orNothing(sizeEndpoints.getDefault(QUIET)),
-    orNothing(getDefaultBrand(QUIET)),
+    orNothing(colorEndpoints.getDefault),
+    orNothing(sizeEndpoints.getDefault),
+    orNothing(getDefaultBrand),
   ])
   return { color: color ?? undefined, size: size ?? undefined, brand: brand ?? undefined }
 }
@@ -111,7 +111,7 @@ export function useStyleEditor(props: StyleEditorProps, show: (section: StyleSec
   async function hasUnfinishedOrders(goodsId: number) {
     const body = { goodsId, stateList: UNFINISHED }
     const query = { page: 1, limit: 1 }
-    const found = await orNothing(listProduceOrdersForChoose({ body, query, ...QUIET }))
+    const found = await orNothing(listProduceOrdersForChoose, { body, query })
     return Boolean(found?.list.length)
   }
 

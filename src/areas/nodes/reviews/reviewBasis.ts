@@ -20,8 +20,8 @@ export async function loadReviewBasis(report: AuditedReport): Promise<ReviewBasi
   const { reportId, reportIds, workProcessId, core, reportType } = report
   const isCut = core === NODE_CORE.CUTTING && reportType !== REPORT_TYPE.PERCENT
   const [reviews, numbers] = await Promise.all([
-    orNothing(queryReportReviewList({ body: { reportId } })),
-    isCut ? orNothing(listReportNumber({ body: { reportIds, workProcessId } })) : undefined,
+    orNothing(queryReportReviewList, { body: { reportId } }),
+    isCut ? orNothing(listReportNumber, { body: { reportIds, workProcessId } }) : undefined,
   ])
   const [last] = reviews ?? []
   return {

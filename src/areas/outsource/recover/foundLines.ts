@@ -4,6 +4,7 @@ import {
   newInspectionLine,
   RESULT,
   roomFor,
+  skuOf,
   storedLine,
   type InspectionLine,
   type InspectionOrderDt,
@@ -16,18 +17,7 @@ type FoundSku = SkuFields & { limit?: number }
 
 /** One line for each colour and size, of which nobody has said anything yet. */
 export const startingLines = (skus: readonly SkuFields[]): InspectionLine[] =>
-  skus.map(({ goodsId, skuId, colorId, colorName, sizeId, sizeName }) =>
-    newInspectionLine({
-      goodsId,
-      skuId,
-      colorId,
-      colorName,
-      sizeId,
-      sizeName,
-      type: '',
-      createTime: undefined,
-    }),
-  )
+  skus.map(sku => newInspectionLine({ ...skuOf(sku), type: '', createTime: undefined }))
 
 /** A line takes what the others of its colour and size leave. */
 export function limitFound(

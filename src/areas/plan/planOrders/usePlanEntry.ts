@@ -1,5 +1,5 @@
 import { computed, ref, shallowRef, watch } from 'vue'
-import { orNothing, QUIET } from '@/api/orNothing'
+import { orNothing } from '@/api/orNothing'
 import type { ChosenGoods } from '@/areas/basedata'
 import { getGoods } from '@/areas/goods'
 import { entrySkus, getUsualOrderType, type SavedOrders } from '@/areas/production'
@@ -81,7 +81,7 @@ export function usePlanEntry({ ordersSn, copy, orderList = [] }: PlanInputs) {
 
   async function takeLast() {
     if (!useUserStore().switches.defaultStoreInStorehouse) return {}
-    const last = await orNothing(getLastPlan({ hideLoading: true }))
+    const last = await orNothing(getLastPlan)
     return { storehouse: named(last?.storehouseId, last?.storehouseName) }
   }
 
@@ -95,7 +95,7 @@ export function usePlanEntry({ ordersSn, copy, orderList = [] }: PlanInputs) {
   const takeStyle = latestOnly(
     async (goods: ChosenGoods) => {
       const [usual, style] = await Promise.all([
-        orNothing(getUsualOrderType({ query: { goodsId: goods.id }, ...QUIET })),
+        orNothing(getUsualOrderType, { query: { goodsId: goods.id } }),
         getGoods({ body: { id: goods.id, skuIsDisable: 0 } }),
       ])
       return { goods, usual, style: style.data }

@@ -1,5 +1,5 @@
 import { queryStorehouseList } from '@/api/defaults.api'
-import { orNothing, QUIET } from '@/api/orNothing'
+import { orNothing } from '@/api/orNothing'
 import { isFactory, querySupplierList, type ChosenSupplier } from '@/areas/partner'
 import { getQuotation, QUOTATION_STATE, queryQuotations } from '@/areas/plan'
 import { useUserStore } from '@/store/user'
@@ -29,18 +29,15 @@ export function useFactory(form: OrderForm, needsQuotation: () => boolean) {
     if (!supplier || !goods || !needsQuotation()) return
     // What another factory has agreed to does not hold for this one.
     if (!isAutomatic) Object.assign(form, { fees: [], feeInfo: undefined, feeAttachments: [] })
-    const found = await orNothing(
-      queryQuotations({
-        body: {
-          searchKey: '',
-          factoryId: supplier.id,
-          goodsId: goods.id,
-          states: [QUOTATION_STATE.AGREED],
-        },
-        query: { page: 1, limit: 20, sidx: 'acceptTime', sord: 'desc' },
-        ...QUIET,
-      }),
-    )
+    const found = await orNothing(queryQuotations, {
+      body: {
+        searchKey: '',
+        factoryId: supplier.id,
+        goodsId: goods.id,
+        states: [QUOTATION_STATE.AGREED],
+      },
+      query: { page: 1, limit: 20, sidx: 'acceptTime', sord: 'desc' },
+    })
     if (!found || !isStill({ supplier, goods })) return
     const [newest] = found.list
     if (newest) await importQuotation(newest.quotationOrderId)
@@ -48,9 +45,10 @@ export function useFactory(form: OrderForm, needsQuotation: () => boolean) {
 
   async function takeStorehouse(supplier: ChosenSupplier) {
     const { storehouse } = form
-    const found = await orNothing(
-      queryStorehouseList({ body: { supplierId: supplier.id }, query: { page: 1, limit: 1 }, ...QUIET }),
-    )
+    const found = await orNothing(queryStorehouseList, {
+      body: { supplierId: supplier.id },
+      query: { page: 1, limit: 1 },
+    })
     const [own] = found?.list ?? []
     if (!own || !isStill({ supplier, storehouse })) return
     form.storehouse = own
@@ -68,7 +66,7 @@ export function useFactory(form: OrderForm, needsQuotation: () => boolean) {
   async function chooseUsual(factoryId: number | undefined) {
     if (!factoryId || form.type !== PRODUCE_TYPE.OUTSOURCED) return
     const { goods, supplier } = form
-    const found = await orNothing(querySupplierList({ body: { id: factoryId, page: 1, limit: 1 }, ...QUIET }))
+    const found = await orNothing(querySupplierList, { body: { id: factoryId, page: 1, limit: 1 } })
     const [factory] = found?.list ?? []
     if (factory && isFactory(factory) && isStill({ goods, supplier }))
       await choose({ ...factory, name: factory.supplierName }, true)

@@ -1,7 +1,7 @@
 import { computed } from 'vue'
 import { getOnlineSnAndPayTime } from '@/api/company.api'
 import { queryStorehouseList, type Storehouse } from '@/api/defaults.api'
-import { orNothing, QUIET } from '@/api/orNothing'
+import { orNothing } from '@/api/orNothing'
 import type { ChosenGoods } from '@/areas/basedata'
 import { listBasePlanOrder, listBaseRequestOrder } from '@/areas/plan'
 import { named } from '@/common/lists'
@@ -50,9 +50,7 @@ export function useOrderEntry(props: OrderEntryProps, lastStorehouse?: Storehous
 
   /** Its kind says whether the order is bought in a linked system, too. */
   async function takeStorehouse(id: number) {
-    const found = await orNothing(
-      queryStorehouseList({ body: { id }, query: { page: 1, limit: 1 }, ...QUIET }),
-    )
+    const found = await orNothing(queryStorehouseList, { body: { id }, query: { page: 1, limit: 1 } })
     form.storehouse = found?.list[0]
   }
 
@@ -60,7 +58,7 @@ export function useOrderEntry(props: OrderEntryProps, lastStorehouse?: Storehous
     const { defaultProdType, defaultStoreInStorehouse, materialStoreHouseStrategy } = user.switches
     if (defaultProdType) form.type = defaultProdType
     if (defaultProdType && !defaultStoreInStorehouse && materialStoreHouseStrategy) return
-    const last = await orNothing(getLastProduceOrder(QUIET))
+    const last = await orNothing(getLastProduceOrder)
     if (!last) return
     if (!defaultProdType && last.type) form.type = last.type
     if (isNew && defaultStoreInStorehouse && last.storehouseId) await takeStorehouse(last.storehouseId)
@@ -70,7 +68,7 @@ export function useOrderEntry(props: OrderEntryProps, lastStorehouse?: Storehous
 
   async function takeFees() {
     if (user.switches.afterInquirySubmitProduceOrder) return
-    const template = await orNothing(getProcessFeeTemplate(QUIET))
+    const template = await orNothing(getProcessFeeTemplate)
     form.fees = (template?.processList ?? []).map(({ name, price }) => ({ name, price, number: 0 }))
   }
 
@@ -101,7 +99,7 @@ export function useOrderEntry(props: OrderEntryProps, lastStorehouse?: Storehous
 
     const jstPurchaseId = data.order.outerOrdersSn ?? data.order.businessKey
     if (!user.isAuthByJST || !jstPurchaseId) return
-    const online = await orNothing(getOnlineSnAndPayTime({ body: { jstPurchaseId }, ...QUIET }))
+    const online = await orNothing(getOnlineSnAndPayTime, { body: { jstPurchaseId } })
     if (online) Object.assign(form, { onlineSn: online.onlineSn ?? '', payTime: online.payTime ?? '' })
   }
 

@@ -1,4 +1,4 @@
-import { orNothing, QUIET } from '@/api/orNothing'
+import { orNothing } from '@/api/orNothing'
 import type { ChosenGoods } from '@/areas/basedata'
 import { getGoods, selectGoodsMaterial } from '@/areas/goods'
 import { named } from '@/common/lists'
@@ -25,7 +25,7 @@ export function useStyle(form: OrderForm, takeFactory: (factoryId?: number) => P
     if (isByStyle && !goods) return
     const body = isByStyle ? { goodsId: goods?.id } : {}
     const { produceBatchSn: before } = form
-    const number = await orNothing(suggestBatchNumber({ body, ...QUIET }))
+    const number = await orNothing(suggestBatchNumber, { body })
     const isTyped = form.produceBatchSn !== before
     if (number?.produceBatchSn && form.goods === goods && !isTyped)
       form.produceBatchSn = number.produceBatchSn
@@ -36,7 +36,7 @@ export function useStyle(form: OrderForm, takeFactory: (factoryId?: number) => P
     const [style, links, usual] = await Promise.all([
       getGoods({ body: { id: goods.id, skuIsDisable: 0 } }),
       styleLinks(goods.id),
-      orNothing(getUsualOrderType({ query: { goodsId: goods.id }, ...QUIET })),
+      orNothing(getUsualOrderType, { query: { goodsId: goods.id } }),
     ])
     return { goods, style: style.data, links, usual }
   }
