@@ -13,7 +13,7 @@ export async function orNothing<Call extends [object?], Data>(
   ...[call]: Call
 ): Promise<Data | undefined> {
   try {
-    return (await ask(...([{ ...call, ...QUIET }] as unknown as Call))).data
+    return (await ask(...([{ ...QUIET, ...call }] as unknown as Call))).data
   } catch (error) {
     if (!(error instanceof RequestError)) throw error
     return undefined

@@ -6,6 +6,9 @@ import { useUserStore } from '@/store/user'
 import { PRODUCE_TYPE } from '../record/produceOrder'
 import type { OrderForm } from './orderForm'
 
+/** Whoever saves at once gets the warehouse and the fees of the factory just chosen: the buttons wait for these. */
+const AWAITED = { errorSilence: false }
+
 /** Who sews the order, or sells it, and what follows from that: warehouses, and fees where they are quoted first. */
 export function useFactory(form: OrderForm, needsQuotation: () => boolean) {
   const user = useUserStore()
@@ -23,12 +26,15 @@ export function useFactory(form: OrderForm, needsQuotation: () => boolean) {
     form.feeAttachments = data.attachments ?? []
   }
 
+  /** What one factory has agreed to does not hold for another. */
+  function dropFees() {
+    if (needsQuotation()) Object.assign(form, { fees: [], feeInfo: undefined, feeAttachments: [] })
+  }
+
   /** Takes the fees that this factory has quoted last for this style. */
-  async function findQuotation(isAutomatic: boolean) {
+  async function findQuotation() {
     const { supplier, goods } = form
     if (!supplier || !goods || !needsQuotation()) return
-    // What another factory has agreed to does not hold for this one.
-    if (!isAutomatic) Object.assign(form, { fees: [], feeInfo: undefined, feeAttachments: [] })
     const found = await orNothing(queryQuotations, {
       body: {
         searchKey: '',
@@ -37,6 +43,7 @@ export function useFactory(form: OrderForm, needsQuotation: () => boolean) {
         states: [QUOTATION_STATE.AGREED],
       },
       query: { page: 1, limit: 20, sidx: 'acceptTime', sord: 'desc' },
+      ...AWAITED,
     })
     if (!found || !isStill({ supplier, goods })) return
     const [newest] = found.list
@@ -46,6 +53,7 @@ export function useFactory(form: OrderForm, needsQuotation: () => boolean) {
   async function takeStorehouse(supplier: ChosenSupplier) {
     const { storehouse } = form
     const found = await orNothing(queryStorehouseList, {
+      ...AWAITED,
       body: { supplierId: supplier.id },
       query: { page: 1, limit: 1 },
     })
@@ -57,9 +65,10 @@ export function useFactory(form: OrderForm, needsQuotation: () => boolean) {
 
   async function choose(supplier: ChosenSupplier | undefined, isAutomatic = false) {
     form.supplier = supplier
+    if (!isAutomatic) dropFees()
     if (!supplier) return
     if (form.type === PRODUCE_TYPE.OUTSOURCED) await takeStorehouse(supplier)
-    await findQuotation(isAutomatic)
+    await findQuotation()
   }
 
   /** The factory that usually sews a style. */
@@ -75,6 +84,7 @@ export function useFactory(form: OrderForm, needsQuotation: () => boolean) {
   function setType(type: number) {
     form.type = type
     form.supplier = undefined
+    dropFees()
     if (
       type === PRODUCE_TYPE.OUTSOURCED &&
       !user.switches.afterInquirySubmitProduceOrder &&
