@@ -1,10 +1,16 @@
+import { RequestError } from '@/api/client'
+import { asBody } from '@/api/replyBody'
 import { renew } from '../page/useLoad'
+
+/** The service itself has refused, and no gateway in its place. */
+const isRefused = (error: unknown) =>
+  error instanceof RequestError && asBody(error.reply).status !== undefined
 
 /**
  * The `load` of `useDocumentEditor` for a document that may still be written: after a refusal it is loaded anew once
  * somebody else has settled it. As long as it `isOpen`, what is typed stays.
  */
 export const loadSettled = (load: () => Promise<unknown>, isOpen: () => Promise<boolean>) => async () => {
-  // One that is gone says so as it is loaded.
-  if (!(await isOpen().catch(() => false))) await renew(load)
+  // One that is gone says so as it is loaded. Without an answer it may be open still.
+  if (!(await isOpen().catch(error => !isRefused(error)))) await renew(load)
 }
