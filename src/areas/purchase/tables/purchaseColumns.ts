@@ -16,7 +16,7 @@ const names = (color: string): TableColumn[] => [
     customEditCell: true,
     ellipsis: { lineClamp: 2 },
   },
-  { field: 'colorName', title: color, width: 45, fixed: 'left' },
+  { field: 'colorName', title: color, width: 58, fixed: 'left' },
   { field: 'skuPropertyName', title: '规格', width: 52, fixed: 'left' },
 ]
 const material: TableColumn[] = [
