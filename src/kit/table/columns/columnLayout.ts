@@ -119,10 +119,11 @@ function standAtEdge<Row>(inward: Leaf<Row>[], edge: 'left' | 'right') {
 const freeRoom = <Row>(leaves: Leaf<Row>[], room: number) =>
   leaves.reduce((rest, { fixed, width }) => (fixed ? rest - width : rest), room)
 
-/** On a small phone, or with large texts, the outermost scroll away with the rest: pictures first. */
+/** On a small phone, or with large texts, the outermost scroll away with the rest: pictures first, then bins. */
 function letGo<Row>(leaves: Leaf<Row>[], view: number) {
-  const [, ...outer] = leaves.filter(({ fixed }) => fixed === 'left').reverse()
-  for (const leaf of outer.reverse()) {
+  const atEdge = (edge: Leaf['fixed']) => leaves.filter(({ fixed }) => fixed === edge)
+  const outer = [...atEdge('left').slice(0, -1), ...atEdge('right').slice(1).reverse()]
+  for (const leaf of outer) {
     if (freeRoom(leaves, view) >= BESIDE_FIXED) return
     leaf.fixed = undefined
   }
