@@ -30,6 +30,11 @@ export default defineConfig({
     card: 'mx-3 mb-3 overflow-hidden rounded-lg bg-card',
     figures: 'text-right tabular-nums',
     'safe-bottom': 'pb-[env(safe-area-inset-bottom)]',
+    // Two texts at both ends of a line; where they have no room the second goes below.
+    ends: 'flex flex-wrap justify-between -mr-3 [&>*]:max-w-full [&>*]:truncate [&>*]:pr-3',
+    // Two to a row as long as a date with its label fits.
+    'short-facts':
+      'grid grid-cols-[repeat(auto-fit,minmax(min(100%,10.5em),1fr))] gap-x-2 gap-y-1 [&>*]:truncate',
     // Of a former search. What is answered at once does not flicker.
     'is-stale': 'opacity-40 transition-opacity delay-250',
   },

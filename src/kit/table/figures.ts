@@ -66,3 +66,19 @@ export function widthOfFigure(length: number) {
   }
   return Math.ceil(length * digit)
 }
+
+let scale = 0
+
+/** How much larger than designed the phone draws texts. */
+export function textScale() {
+  if (!scale) {
+    const probe = document.createElement('span')
+    probe.style.cssText = 'position:absolute;visibility:hidden;white-space:nowrap'
+    probe.textContent = '颜色尺码规格单位数量'
+    document.body.append(probe)
+    const measured = probe.offsetWidth / 140
+    probe.remove()
+    scale = measured > 1.05 ? measured : 1
+  }
+  return scale
+}

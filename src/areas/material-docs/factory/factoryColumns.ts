@@ -5,8 +5,8 @@ import type { FactoryLine } from './factoryLine'
 
 /** What is known of each material SKU. */
 export const FACTORY_NAMES: TableColumn<FactoryLine>[] = [
-  { field: 'imgUrl', title: '图片', width: 44, customEditCell: true },
-  { field: 'colorName', title: '颜色', width: 53 },
+  { field: 'imgUrl', title: '图片', width: 43, customEditCell: true },
+  { field: 'colorName', title: '颜色', width: 55 },
   { field: 'specList', title: '规格', width: 64 },
   { field: 'materialTypeName', title: '类型', width: 50 },
   { field: 'supplierColor', title: '色号', width: 50 },

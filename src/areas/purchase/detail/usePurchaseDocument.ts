@@ -37,6 +37,7 @@ export function usePurchaseDocument<Order extends Posted>(
 
   const removal: DocumentAction = {
     text: '删除',
+    icon: 'delete',
     rights: ['materialPurchaseOrderDeleteDraft'],
     danger: true,
     act: () =>

@@ -7,17 +7,17 @@ const figure = { align: 'right', renderBodyCell: orDash } as const
 
 /** What tells a line apart stays in view. */
 const names = (color: string): TableColumn[] => [
-  { field: 'imgUrl', title: '图片', width: 44, fixed: 'left', customEditCell: true },
+  { field: 'imgUrl', title: '图片', width: 43, fixed: 'left', customEditCell: true },
   {
     field: 'name',
     title: '物料名称',
-    width: 70,
+    width: 69,
     fixed: 'left',
     customEditCell: true,
     ellipsis: { lineClamp: 2 },
   },
-  { field: 'colorName', title: color, width: 45, fixed: 'left' },
-  { field: 'skuPropertyName', title: '规格', width: 52, fixed: 'left' },
+  { field: 'colorName', title: color, width: 55, fixed: 'left' },
+  { field: 'skuPropertyName', title: '规格', width: 44, fixed: 'left' },
 ]
 const material: TableColumn[] = [
   { field: 'materialTypeName', title: '类型' },

@@ -89,3 +89,19 @@ it('opens with what is typed in, should it not fit beside the column before', ()
     layOutColumns(typed, { figures: { now: digits }, startAt: 'waiting', room: 190 }).opening
   expect([4, 9].map(opening)).toEqual([0, 1])
 })
+
+it('gives enlarged texts their room, and lets names go before they fill a small phone', () => {
+  const names: TableColumn[] = [
+    { field: 'picture', fixed: 'left', width: 70 },
+    { field: 'name', fixed: 'left', width: 80, ellipsis: { lineClamp: 2 } },
+    { field: 'color', fixed: 'left', width: 60 },
+    { field: 'number', width: 60 },
+  ]
+  const fixed = (view: number, scale = 1) =>
+    layOutColumns(names, { view, scale })
+      .leaves.filter(leaf => leaf.fixed)
+      .map(({ column, width, stop = '' }) => `${column.field} ${width} ${stop}`.trim())
+  expect(fixed(375)).toEqual(['picture 70', 'name 80 left:70px', 'color 60 left:150px'])
+  expect(fixed(360, 1.5)).toEqual(['name 80', 'color 90 left:80px'])
+  expect(fixed(260, 1.5)).toEqual(['color 90'])
+})

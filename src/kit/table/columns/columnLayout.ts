@@ -41,6 +41,8 @@ const MOST = 88
 const CLEARANCE = 12
 /** No phone draws them wider. */
 const WIDEST_DIGIT = 10
+/** The columns that stay in view leave room for one of the others. */
+const BESIDE_FIXED = 100
 
 interface LayoutOptions {
   /** Fields of columns that are not shown. */
@@ -50,6 +52,10 @@ interface LayoutOptions {
   /** Field of the column with which the table opens, and the width that is seen of it. */
   startAt?: string
   room?: number
+  /** How much larger than designed the texts are. */
+  scale?: number
+  /** Width of the phone. */
+  view?: number
 }
 
 function alignmentOf<Row>({ align, number, editType, type, children }: TableColumn<Row>) {
@@ -58,7 +64,7 @@ function alignmentOf<Row>({ align, number, editType, type, children }: TableColu
   return number || editType === 'number' ? 'right' : 'left'
 }
 
-function titleWidth<Row>(column: TableColumn<Row>, fixed: Leaf['fixed']) {
+function designedWidth<Row>(column: TableColumn<Row>, fixed: Leaf['fixed']) {
   const { width, type, title = '' } = column
   const given = parseFloat(String(width))
   if (given) return given
@@ -69,10 +75,12 @@ function titleWidth<Row>(column: TableColumn<Row>, fixed: Leaf['fixed']) {
 }
 
 /** As wide as the column says or its title asks for, but never too narrow for its figures. */
-function widthOf<Row>(column: TableColumn<Row>, fixed: Leaf['fixed'], figure = 0) {
-  const width = titleWidth(column, fixed)
-  if (figure * WIDEST_DIGIT + CLEARANCE <= width) return width
-  return Math.max(width, widthOfFigure(figure) + CLEARANCE)
+function widthOf<Row>(column: TableColumn<Row>, fixed: Leaf['fixed'], figure: number, scale: number) {
+  // A name that stays in view is cut after some lines, and must not take the room of the figures.
+  const grows = column.type !== 'checkbox' && !(fixed && column.ellipsis)
+  const width = Math.ceil(designedWidth(column, fixed) * (grows ? scale : 1))
+  if (figure * WIDEST_DIGIT * scale + CLEARANCE <= width) return width
+  return Math.max(width, Math.ceil(widthOfFigure(figure) * scale) + CLEARANCE)
 }
 
 function classOf<Row>(column: TableColumn<Row>, fixed: Leaf['fixed'], isEdge = false) {
@@ -85,12 +93,13 @@ function classOf<Row>(column: TableColumn<Row>, fixed: Leaf['fixed'], isEdge = f
 function leavesOf<Row>(
   columns: TableColumn<Row>[],
   figures: Record<string, number>,
+  scale: number,
   inherited?: Leaf['fixed'],
 ): Leaf<Row>[] {
   return columns.flatMap(column => {
     const fixed = column.fixed ?? inherited
-    if (column.children) return leavesOf(column.children, figures, fixed)
-    return { column, fixed, width: widthOf(column, fixed, figures[column.field]), cellClass: '' }
+    if (column.children) return leavesOf(column.children, figures, scale, fixed)
+    return { column, fixed, width: widthOf(column, fixed, figures[column.field] ?? 0, scale), cellClass: '' }
   })
 }
 
@@ -109,6 +118,16 @@ function standAtEdge<Row>(inward: Leaf<Row>[], edge: 'left' | 'right') {
 /** What the fixed columns leave. */
 const freeRoom = <Row>(leaves: Leaf<Row>[], room: number) =>
   leaves.reduce((rest, { fixed, width }) => (fixed ? rest - width : rest), room)
+
+/** On a small phone, or with large texts, the outermost scroll away with the rest: pictures first, then bins. */
+function letGo<Row>(leaves: Leaf<Row>[], view: number) {
+  const atEdge = (edge: Leaf['fixed']) => leaves.filter(({ fixed }) => fixed === edge)
+  const outer = [...atEdge('left').slice(0, -1), ...atEdge('right').slice(1).reverse()]
+  for (const leaf of outer) {
+    if (freeRoom(leaves, view) >= BESIDE_FIXED) return
+    leaf.fixed = undefined
+  }
+}
 
 /** The column to open with: what is typed in beside it must not be pushed out of sight by long figures. */
 function openingOf<Row>(leaves: Leaf<Row>[], startAt: string | undefined, room: number) {
@@ -156,10 +175,11 @@ function withoutHidden<Row>(columns: TableColumn<Row>[], hidden: string[]): Tabl
 /** Columns side by side, with the rows of headers over them. */
 export function layOutColumns<Row>(
   columns: TableColumn<Row>[],
-  { hidden = [], figures = {}, startAt, room = 0 }: LayoutOptions = {},
+  { hidden = [], figures = {}, startAt, room = 0, scale = 1, view = Infinity }: LayoutOptions = {},
 ): ColumnLayout<Row> {
   const shown = hidden.length ? withoutHidden(columns, hidden) : columns
-  const leaves = leavesOf(shown, figures)
+  const leaves = leavesOf(shown, figures, scale)
+  letGo(leaves, view)
   const opening = openingOf(leaves, startAt, room)
   fillRoom(leaves, leaves[opening] ?? leaves.find(({ fixed }) => !fixed), room)
   standAtEdge(leaves, 'left')

@@ -1,6 +1,6 @@
 import { computed, onMounted, ref, toRaw, watch, type Ref } from 'vue'
 import { layOutColumns, leafColumns } from './columnLayout'
-import { figureLengths } from '../figures'
+import { figureLengths, textScale } from '../figures'
 import type { GridProps } from '../types'
 import { useColumnWindow } from './useColumnWindow'
 
@@ -28,10 +28,8 @@ export function useColumns<Row extends object>(
   })
   const room = ref(0)
   /** Elsewhere the width of the view changes nothing, and no cell is to be drawn a second time for it. */
-  const fillsRoom = computed(
-    () =>
-      props.startAt !== undefined &&
-      [...(props.columns ?? []), ...columns.value].some(({ fixed }) => fixed === 'right'),
+  const fillsRoom = computed(() =>
+    [...(props.columns ?? []), ...columns.value].some(({ fixed }) => fixed === 'right'),
   )
   const layout = computed(() =>
     layOutColumns<Row>(props.columns ?? [], {
@@ -39,6 +37,8 @@ export function useColumns<Row extends object>(
       figures: JSON.parse(figures.value) as Record<string, number>,
       startAt: props.startAt,
       room: fillsRoom.value ? room.value : 0,
+      scale: textScale(),
+      view: innerWidth,
     }),
   )
 
