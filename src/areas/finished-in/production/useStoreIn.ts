@@ -4,11 +4,10 @@ import { STOREHOUSE_TYPE } from '@/areas/basedata'
 import { copiedFiles, toFileRecords, type UploadItem } from '@/common/attachments'
 import { keepDateWithNowTime } from '@/common/dates'
 import { named } from '@/common/lists'
-import { renew } from '@/kit/page/useLoad'
 import { useDefaultConfigStore } from '@/store/defaultConfig'
 import { getStoreIn, type StoreInOrder, type StoreInSave } from './storeIns.api'
 import { useStoreInLines } from './useStoreInLines'
-import { useTargets } from './useTargets'
+import { useTargets, type NextTargets } from './useTargets'
 
 export interface StoreInInputs {
   /** A draft, or what a copy is made of. */
@@ -16,6 +15,8 @@ export interface StoreInInputs {
   copyOrder?: boolean
   /** The production order that it is for. */
   selectedOrdersSn?: string
+  /** Chosen before the draft was saved, which does not keep it. */
+  next?: NextTargets
 }
 
 /** In the linked systems a store-in has a warehouse of theirs, else one of ours. */
@@ -29,7 +30,7 @@ function storehouseOf(order: StoreInOrder): Storehouse {
 }
 
 /** What production hands over to a warehouse: the pieces of one order, or of several of the same style. */
-export function useStoreIn(given: StoreInInputs) {
+export function useStoreIn({ ordersSn, copyOrder, selectedOrdersSn, next }: StoreInInputs) {
   const form = ref<{
     storehouse?: Storehouse
     businessTime: number | ''
@@ -40,8 +41,7 @@ export function useStoreIn(given: StoreInInputs) {
   const files = ref<UploadItem[]>([])
   /** As the server has it, once it has. */
   const saved = shallowRef<StoreInOrder>()
-  let { ordersSn, copyOrder, selectedOrdersSn } = given
-  const targets = useTargets(() => form.value.storehouse)
+  const targets = useTargets(() => form.value.storehouse, next)
   const entered = useStoreInLines()
   const { isSeveral, orders, lines, choose } = entered
 
@@ -120,13 +120,6 @@ export function useStoreIn(given: StoreInInputs) {
     load,
     ...entered,
     chooseOrders,
-    /** It is the draft with this number from now on; where the goods go on to stays as it was chosen. */
-    reopen(draftSn: string) {
-      ordersSn = draftSn
-      copyOrder = false
-      selectedOrdersSn = undefined
-      return renew(load)
-    },
     bodies: () => orders.value.map(({ ordersSn }) => bodyOf(ordersSn)),
   }
 }

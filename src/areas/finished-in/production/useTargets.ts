@@ -8,14 +8,17 @@ import { useKmWay } from './useKmWay'
 
 const { INVENTORY, JUSHUITAN, KUAIMAI } = STOREHOUSE_TYPE
 
+/** Where the goods go on to; not remembered: nobody sends out by habit. */
+const NOWHERE = { isProduceStoreOut: 0, isDirectStoreOut: 0, isStoreInJst: 0 }
+export type NextTargets = typeof NOWHERE
+
 /** What follows a store-in: its review, and where the goods go on to. */
-export function useTargets(storehouse: () => Storehouse | undefined) {
+export function useTargets(storehouse: () => Storehouse | undefined, chosen?: NextTargets) {
   const user = useUserStore()
   const isDirectStoreIn = useRemembered<number>('INBOUNDORDER_ISDIRECTSTOREIN', 0)
   const isDirectStoreInToIs = useRemembered<number>('INBOUNDORDER_DIRECTSTOREINTOIS', 0)
   const km = useKmWay('INBOUNDORDER_KM_STOREIN_TYPE', 'INBOUNDORDER_KMPRESTOREINORDERPASS')
-  /** Not remembered: nobody sends out by habit. */
-  const next = ref({ isProduceStoreOut: 0, isDirectStoreOut: 0, isStoreInJst: 0 })
+  const next = ref({ ...NOWHERE, ...chosen })
 
   const kind = computed(() => storehouse()?.type)
   const isOutside = computed(() => [INVENTORY, JUSHUITAN, KUAIMAI].some(type => type === kind.value))

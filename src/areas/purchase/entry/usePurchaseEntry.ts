@@ -33,6 +33,8 @@ export function usePurchaseEntry(isGroup: boolean, isDraft = false) {
   const purchases = ref<Purchase[]>(isGroup ? [] : [newPurchase()])
   /** The production orders that material is bought for. */
   const links = shallowRef<ProduceRelation[]>([])
+  /** The same, once the quantities have followed. */
+  const source = shallowRef(links.value)
   /** Where the one production order keeps its material. */
   const orderStore = shallowRef<Storehouse>()
   /** Of the draft: the purchase, or the group. */
@@ -187,6 +189,7 @@ export function usePurchaseEntry(isGroup: boolean, isDraft = false) {
     await countStock()
     // What somebody has typed meanwhile stays.
     follow(purchases.value, ({ purchaseNumber }) => Boolean(purchaseNumber))
+    source.value = links.value
   }
 
   /** A draft or a copy keeps its quantities; only what is known of its lines is renewed. */
@@ -215,6 +218,7 @@ export function usePurchaseEntry(isGroup: boolean, isDraft = false) {
     isGroup,
     purchases,
     links,
+    source,
     orderStore,
     ordersSn,
     types,

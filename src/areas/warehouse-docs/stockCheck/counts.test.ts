@@ -142,4 +142,10 @@ it('adds to what others have counted, and takes back only its own', async () => 
   ])
   await mine.discard(true)
   expect([...materialCounts.all(id)]).toEqual([[rib.id, 6]])
+
+  await mine.reload()
+  await scan(mine, rib)
+  await scan(other, rib)
+  await mine.discard(true)
+  expect([...materialCounts.all(id)]).toEqual([[rib.id, 8]])
 })

@@ -200,7 +200,13 @@ export function useCounts(kind: CountKind, check: () => CountedCheck) {
       await saves.idle()
       const { ordersSn, affiliationId } = check()
       if (!isShared || hasCountedRest) return kind.discard({ query: { ordersSn, affiliationId } })
-      const changes = [...former.values()]
+      // What others have counted of a line since then stays.
+      const itemIds = new Set([...former.values()].map(({ line }) => line.itemId))
+      const saved = (await Promise.all([...itemIds].map(id => kind.countsOf(check(), id)))).flat()
+      const numbers = new Map(saved.map(({ skuId, number }) => [skuId, number]))
+      const changes = [...former.values()].filter(
+        ({ line: { itemId, skuId } }) => numbers.get(skuId) === lineOf(itemId, skuId)?.number,
+      )
       const added = changes.flatMap(({ line, number }) => (number === undefined ? line : []))
       const others = changes.flatMap(({ line, number }) => (number === undefined ? [] : { ...line, number }))
       if (added.length) await kind.remove(check(), added)
