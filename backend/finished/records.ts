@@ -1,6 +1,6 @@
 import { REWORK_SOURCE } from '@/areas/quality/rework/rework'
 import type { Side } from '@/areas/warehouse-docs'
-import { PAYMENT_STATE } from '@/areas/finished-in/records/recordKinds'
+import { PAYMENT_STATE } from '@/areas/finished/records/recordKinds'
 import {
   editStoredOut,
   getAwaitedIn,
@@ -22,8 +22,8 @@ import {
   storeOut,
   type FinishedRecordOrder,
   type FinishedRecordQuery,
-} from '@/areas/finished-in/records/records.api'
-import { checkGoodsStoreInRevoking } from '@/areas/finished-in/storeInRevoking.api'
+} from '@/areas/finished/records/records.api'
+import { checkGoodsStoreInRevoking } from '@/areas/finished/storeIn/storeInRevoking.api'
 import type { AttachmentRecord } from '@/common/attachments'
 import { goodsRecords, goodsStock } from '../books/books'
 import { REVOKED } from '../books/Documents'

@@ -5,7 +5,7 @@ import {
   getUncountedGoodsNumber,
   goodsCheckCalls,
   saveGoodsCounts,
-} from '@/areas/finished-in/check/goodsChecks.api'
+} from '@/areas/finished/check/goodsChecks.api'
 import { page } from '../collection'
 import { found } from '../goods/matching'
 import { skuRow } from '../goods/rows'

@@ -10,7 +10,7 @@ import {
   type StoreInOrder,
   type StoreInSave,
   type StoreInTargets,
-} from '@/areas/finished-in/production/storeIns.api'
+} from '@/areas/finished/storeIn/storeIns.api'
 import { PRODUCE_TYPE } from '@/areas/production/record/produceOrder'
 import type { AttachmentRecord } from '@/common/attachments'
 import { accMul, accSum } from '@/common/decimals'

@@ -10,8 +10,8 @@ import {
   submitStoreOut,
   type StoreOutOrder,
   type StoreOutSave,
-} from '@/areas/finished-out/production/storeOuts.api'
-import { PAYMENT_STATE } from '@/areas/finished-in/records/recordKinds'
+} from '@/areas/finished/storeOut/storeOuts.api'
+import { PAYMENT_STATE } from '@/areas/finished/records/recordKinds'
 import type { AttachmentRecord } from '@/common/attachments'
 import { accMul, accSub, accSum } from '@/common/decimals'
 import { figures, goodsRecords, goodsStock } from '../books/books'

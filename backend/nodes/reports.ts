@@ -67,7 +67,10 @@ serve(getWorkProcessInfo, ({ query }) => {
 
 serve(queryProduceReportList, ({ body }) => reports.where(body).map(reportRow))
 serve(queryWorkProcessReportList, ({ query }) =>
-  reports.where({ workProcessId: Number(query.workProcessId) }).map(reportRow),
+  // What nobody has to audit has passed.
+  reports
+    .where({ workProcessId: Number(query.workProcessId) })
+    .map(report => ({ ...reportRow(report), auditState: report.auditState ?? REPORT_AUDIT.PASSED })),
 )
 
 /** What one person reports by hand. */

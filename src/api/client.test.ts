@@ -168,6 +168,12 @@ const GATEWAY = { http: 504, body: '<html>' }
 it.each<[string, Reply, object, boolean]>([
   ['a broken connection', 'offline', { changes: true }, true],
   ['a gateway', GATEWAY, { changes: true }, true],
+  [
+    'a gateway that speaks JSON',
+    { http: 504, body: { status: 504, error: 'Gateway Timeout' } },
+    { changes: true },
+    true,
+  ],
   ['a page in place of the reply', { body: '<html>' }, { changes: true }, true],
   ['a refusal', { http: 500, body: { status: 500, message: '库存不足' } }, { changes: true }, false],
   ['a question', GATEWAY, {}, false],

@@ -238,7 +238,9 @@ function failed(error: unknown, config: RequestConfig, isSent: boolean) {
     page.toast('请求错误，请稍后再试')
   }
   const isAway = isAxiosError(error) && (response ? response.status >= 500 : isSent)
-  throw new RequestError(text, response?.data, isAway && isUnanswered(body, config))
+  // Some gateways put their own status into a body like that of the service.
+  const own = response && response.status > 501 ? {} : body
+  throw new RequestError(text, response?.data, isAway && isUnanswered(own, config))
 }
 
 /** A file fetched without login, loading toast and messages. */

@@ -3,8 +3,7 @@ import { accountScreens } from '@/areas/account/screens'
 import { basedataScreens } from '@/areas/basedata/screens'
 import { designScreens } from '@/areas/design/screens'
 import { financeScreens } from '@/areas/finance/screens'
-import { finishedInScreens } from '@/areas/finished-in/screens'
-import { finishedOutScreens } from '@/areas/finished-out/screens'
+import { finishedScreens } from '@/areas/finished/screens'
 import { goodsScreens } from '@/areas/goods/screens'
 import { materialScreens } from '@/areas/material/screens'
 import { materialDocsScreens } from '@/areas/material-docs/screens'
@@ -31,8 +30,7 @@ const screens: Record<RouteName, Screen> = {
   ...basedataScreens,
   ...designScreens,
   ...financeScreens,
-  ...finishedInScreens,
-  ...finishedOutScreens,
+  ...finishedScreens,
   ...goodsScreens,
   ...materialScreens,
   ...materialDocsScreens,

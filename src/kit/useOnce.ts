@@ -8,13 +8,14 @@ interface Options {
   load?: () => Promise<unknown>
 }
 
-const IN_DOUBT = '上次提交没有收到结果，可能已经成功。请先到列表中核对，确认没有成功再提交。'
+const LOST = '上次提交没有收到结果，可能已经成功。请先到列表中核对，确认没有成功再提交。'
+const DONE = '上次提交已经成功，再次提交会重复。'
 
 /** Work that a second tap must not start again, such as saving. */
 export function useOnce({ load }: Options = {}) {
   const busy = ref(false)
-  /** The last change may have been made: another one could pay, store or order twice. */
-  let isInDoubt = false
+  /** The last change was made, or may have been: another one could pay, store or order twice. */
+  let doubt = ''
 
   async function once(work: () => Promise<unknown>) {
     if (busy.value) return
@@ -32,15 +33,15 @@ export function useOnce({ load }: Options = {}) {
 
   /** Makes a change, unless the user finds that the last one was made after all; then what follows from it. */
   async function send<Reply>(request: () => Promise<Reply>, next?: (reply: Reply) => unknown) {
-    if (isInDoubt && !(await confirmInRed(IN_DOUBT, '再次提交'))) return
+    if (doubt && !(await confirmInRed(doubt, '再次提交'))) return
     const reply = await request().catch((error: unknown) => {
-      isInDoubt = error instanceof RequestError && error.isLost
+      doubt = error instanceof RequestError && error.isLost ? LOST : ''
       throw error
     })
     // Should what follows fail, the form is still there: it must not be sent again unasked.
-    isInDoubt = true
+    doubt = DONE
     await next?.(reply)
-    isInDoubt = false
+    doubt = ''
   }
 
   return { busy, once, send }

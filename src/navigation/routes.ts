@@ -74,7 +74,7 @@ const rows = {
   AccountOrder: { path: '/statistics/processingFactory/accountOrder' },
   AddAccount: { path: '/statistics/processfingFactory/addAccount' },
 
-  // finished-in
+  // finished
   Stock: { path: '/stock', redirect: '/stock/detail' },
   stockDetail: { path: '/stock/detail', within: 'Stock' },
   StockFlow: { path: '/stock/stockFlow' },
@@ -85,8 +85,6 @@ const rows = {
   inBoundOrderDetail: { path: '/inBoundOrder/detail' },
   FinishedOutOrderDetail: { path: '/finished/storeOutOrder', title: '成品出库单' },
   FinishedInOrderDetail: { path: '/finished/storeInOrder', title: '成品入库单' },
-
-  // finished-out
   OutboundOrder: { path: '/outboundOrder' },
   AddOutboundOrder: { path: '/addOutboundOrder' },
   ShipmentReturn: { path: '/shipmentReturn/index', title: '出库退货' },

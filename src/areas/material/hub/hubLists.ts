@@ -5,7 +5,7 @@ import {
   FinishedRecordList,
   FinishTransfer,
   noFinishedFilter,
-} from '@/areas/finished-in'
+} from '@/areas/finished'
 import { FactoryFilter, FactoryOrderList, MaterialPicking, noFactoryFilter } from '@/areas/material-docs'
 import {
   MaterialDelivery,

@@ -92,7 +92,7 @@ export function useSending(ordersSn: string, workProcessId: number) {
   const before = computed(() => nodeBefore(nodes.value, chosen.value))
   async function fillFinished(node: OrderNode) {
     const { data } = await queryWorkProcessReportList({ query: { workProcessId: node.id } })
-    const passed = data.filter(({ auditState }) => !auditState || auditState === REPORT_AUDIT.PASSED)
+    const passed = data.filter(({ auditState }) => auditState === REPORT_AUDIT.PASSED)
     if (node.reportType !== REPORT_TYPE.BY_SKU)
       return fill(new Map(), accSum(passed.map(({ totalReportNumber }) => totalReportNumber)))
     const filled: Numbers = new Map()

@@ -1,7 +1,7 @@
 import { command, endpoint } from '@/api/endpoint'
 import type { PagedList, Paging } from '@/api/reply'
 import type { AttachmentRecord } from '@/common/attachments'
-import type { GoodsLineFacts } from '@/areas/finished-in'
+import type { GoodsLineFacts } from '../lines/goodsLine'
 
 export interface ReturnQuery {
   searchKey?: string

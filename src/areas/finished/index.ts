@@ -1,7 +1,7 @@
 import { defineAsyncComponent } from 'vue'
 
-export * from './storeInRevoking.api'
-export { mayRevokeStoreIn } from './mayRevokeStoreIn'
+export * from './storeIn/storeInRevoking.api'
+export { mayRevokeStoreIn } from './storeIn/mayRevokeStoreIn'
 export { byGoods, COLOR_AND_SIZE, WITH_BARCODE, type GoodsLineFacts } from './lines/goodsLine'
 export {
   enteredLine,
@@ -14,14 +14,16 @@ export {
 export { listGoodsStored } from './records/records.api'
 export { noFinishedFilter } from './records/finishedFilter'
 export { PAYMENT_CHOICES, PAYMENT_STATE, paymentStates } from './records/recordKinds'
-export { StoreInPicker } from './production/storeInPicker'
-export type { StoreInRow } from './production/storeIns.api'
-export { madeBy } from './production/storeInSn'
-export { useKmWay } from './production/useKmWay'
+export { ShipmentReturnPicker } from './returns/returnPicker'
+export type { ReturnRow } from './returns/returns.api'
+export { StoreInPicker } from './storeIn/storeInPicker'
+export type { StoreInRow } from './storeIn/storeIns.api'
+export { madeBy } from './storeIn/storeInSn'
+export { useKmWay } from './storeIn/useKmWay'
 
 /** What becomes of goods in a warehouse of a linked system: `kind` of the warehouse; `km` of `useKmWay`. */
-export const OutsideField = defineAsyncComponent(() => import('./production/OutsideField.vue'))
-export const KmWayFields = defineAsyncComponent(() => import('./production/KmWayFields.vue'))
+export const OutsideField = defineAsyncComponent(() => import('./storeIn/OutsideField.vue'))
+export const KmWayFields = defineAsyncComponent(() => import('./storeIn/KmWayFields.vue'))
 
 /** Scans or chooses styles for a document, whose list stands in the slot. */
 export const GoodsEntry = defineAsyncComponent(() => import('./lines/GoodsEntry.vue'))

@@ -1,7 +1,7 @@
 import { computed } from 'vue'
 import type { Storehouse } from '@/api/defaults.api'
 import { STOREHOUSE_TYPE } from '@/areas/basedata'
-import { useKmWay } from '@/areas/finished-in'
+import { useKmWay } from '../storeIn/useKmWay'
 import { useRemembered } from '@/kit/useRemembered'
 import type { StoreOutTargets } from './storeOuts.api'
 

@@ -1,4 +1,4 @@
-import type { EnteredLine } from '@/areas/finished-in'
+import type { EnteredLine } from '../lines/enteredGoods'
 import { accAdd, accSub } from '@/common/decimals'
 import type { OrderedSku, StoreOutLine } from './storeOuts.api'
 

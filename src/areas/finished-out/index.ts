@@ -1,2 +1,0 @@
-export { ShipmentReturnPicker } from './returns/returnPicker'
-export type { ReturnRow } from './returns/returns.api'
