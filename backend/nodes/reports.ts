@@ -70,7 +70,7 @@ serve(queryWorkProcessReportList, ({ query }) =>
   // What nobody has to audit has passed.
   reports
     .where({ workProcessId: Number(query.workProcessId) })
-    .map(report => ({ ...reportRow(report), auditState: report.auditState ?? REPORT_AUDIT.PASSED })),
+    .map(report => ({ ...reportRow(report), auditState: report.auditState || REPORT_AUDIT.PASSED })),
 )
 
 /** What one person reports by hand. */
