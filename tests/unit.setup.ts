@@ -1,6 +1,7 @@
 import { context } from '#backend/company'
 import { disableAutoUnmount, enableAutoUnmount } from '@vue/test-utils'
 import { afterAll, afterEach, beforeEach, vi } from 'vitest'
+import { connectQuietly } from '@/api/testing'
 import { freshOverlays } from '@/platform/testing'
 
 // Test files share one page: each test leaves it as it found it.
@@ -20,5 +21,7 @@ afterEach(() => {
   document.body.innerHTML = ''
   localStorage.clear()
 })
+// Nobody answers what the last file has asked.
+afterAll(() => connectQuietly())
 // A module that is still on its way when its file ends would be missing in the next one.
 afterAll(() => vi.dynamicImportSettled())
