@@ -21,10 +21,12 @@ export function timeOfTap(page, text, seen) {
         // Taken at the start of a frame, the tap does not wait for the next one.
         requestAnimationFrame(() => {
           const start = performance.now()
-          const look = () =>
-            !seen || reading(seen)
-              ? resolve(performance.now() - start)
-              : requestAnimationFrame(() => afterPainting(look))
+          const look = () => {
+            // To look through a long page takes time of its own.
+            const time = performance.now() - start
+            if (!seen || reading(seen)) resolve(time)
+            else requestAnimationFrame(() => afterPainting(look))
+          }
           afterPainting(look)
           target.click()
         })
