@@ -126,6 +126,7 @@ export function usePurchaseEntry(isGroup: boolean, isDraft = false) {
   async function move(purchase: Purchase) {
     await countStock([purchase])
     follow([purchase])
+    source.value = [...links.value]
   }
 
   /** New lines are not hidden by the types that were bought last. */
