@@ -1,4 +1,4 @@
-import { onActivated, onDeactivated } from 'vue'
+import { onActivated, onDeactivated, onScopeDispose } from 'vue'
 import { watchChanges } from '@/api/changes'
 import { router } from '@/navigation/router'
 import { isOpened } from '@/navigation/visits'
@@ -35,6 +35,7 @@ export function useListReturn<Key extends RowKey>({ list, refresh, flag, visited
       else if (failure?.isLost) isInDoubt = true
     })
   })
+  onScopeDispose(() => unwatch?.())
   onActivated(() => {
     unwatch?.()
     unwatch = undefined
