@@ -12,6 +12,13 @@ interface Options<Row> {
   isOn(): boolean
 }
 
+/** Cells of both look the same. */
+const isAlike = <Row>(leaf: Leaf<Row>, other?: Leaf<Row>) =>
+  leaf.column === other?.column &&
+  leaf.cellClass === other.cellClass &&
+  leaf.stop === other.stop &&
+  leaf.isAside === other.isAside
+
 /** Marks the columns of a large table that are out of view; fixed ones never are. */
 export function useColumnWindow<Row>(frame: Ref<HTMLElement | null>, { leaves, start, isOn }: Options<Row>) {
   const left = ref<number>()
@@ -37,10 +44,13 @@ export function useColumnWindow<Row>(frame: Ref<HTMLElement | null>, { leaves, s
     })
     return marks.join('')
   })
-  const drawnLeaves = computed(() =>
-    aside.value.includes('x')
+  /** A column that only gets wider draws no cell anew. */
+  const drawnLeaves = computed<Leaf<Row>[]>(before => {
+    const drawn = aside.value.includes('x')
       ? leaves().map((leaf, place) => (aside.value[place] === 'x' ? { ...leaf, isAside: true } : leaf))
-      : leaves(),
-  )
+      : leaves()
+    const isSame = before?.length === drawn.length && drawn.every((leaf, place) => isAlike(leaf, before[place]))
+    return isSame ? before : drawn
+  })
   return { drawnLeaves, lookAside }
 }

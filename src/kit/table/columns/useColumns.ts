@@ -17,14 +17,21 @@ export function useColumns<Row extends object>(
     () => props.virtualScrollOption?.enable ?? props.tableData.length * columns.value.length > LARGE_TABLE,
   )
 
+  let longest: Record<string, number> = {}
+  let rowsBefore = 0
   /** A text, so that the columns are laid out anew only when a figure outgrows them. */
   const figures = computed(() => {
     const { tableData, totalRow, footerData = [] } = props
     // To watch each cell of a large table would take longer than to draw it.
     const rows = isLarge.value ? toRaw(tableData) : tableData
-    return JSON.stringify(
-      figureLengths(columns.value, rows, totalRow ? [totalRow, ...footerData] : footerData),
+    const now = figureLengths(columns.value, rows, totalRow ? [totalRow, ...footerData] : footerData)
+    // A column that got narrower with a typed figure would move the others under the finger.
+    const before = rows.length === rowsBefore ? longest : {}
+    longest = Object.fromEntries(
+      columns.value.map(({ field }) => [field, Math.max(now[field] ?? 0, before[field] ?? 0)]),
     )
+    rowsBefore = rows.length
+    return JSON.stringify(longest)
   })
   const room = ref(0)
   /** Elsewhere the width of the view changes nothing, and no cell is to be drawn a second time for it. */
