@@ -23,26 +23,26 @@ export type GroupRecord = Partial<
 /** The group for what fits no other; every company has it and keeps it. */
 export const REST_GROUP = '其他'
 
-function valueEndpoints(type: ValueType) {
+function valueEndpoints(path: string) {
   return {
     /** All groups, with the values whose name holds the text. */
-    queryList: endpoint<{ list: GroupRecord[] }, { name?: string }>(`basic/${type}/queryList`),
+    queryList: endpoint<{ list: GroupRecord[] }, { name?: string }>(`${path}/queryList`),
     /** Answers with the new id. */
-    insert: endpoint<number, EntryFields<ColorOrSize>>(`basic/${type}/insert`, { changes: true }),
-    update: command<ColorOrSize>(`basic/${type}/update`),
-    delete: command<ColorOrSize>(`basic/${type}/delete`),
-    insertGroup: command<{ name: string }>(`basic/${type}Group/insert`),
-    updateGroup: command<{ id: number; name: string }>(`basic/${type}Group/update`),
-    deleteGroup: command<{ id: number }>(`basic/${type}Group/delete`),
+    insert: endpoint<number, EntryFields<ColorOrSize>>(`${path}/insert`, { changes: true }),
+    update: command<ColorOrSize>(`${path}/update`),
+    delete: command<ColorOrSize>(`${path}/delete`),
+    insertGroup: command<{ name: string }>(`${path}Group/insert`),
+    updateGroup: command<{ id: number; name: string }>(`${path}Group/update`),
+    deleteGroup: command<{ id: number }>(`${path}Group/delete`),
     /** What a style or material without any gets. */
-    getDefault: endpoint<ColorOrSize>(`basic/${type}/getDefault`, { optional: true }),
+    getDefault: endpoint<ColorOrSize>(`${path}/getDefault`, { optional: true }),
   }
 }
 
 export type ValueEndpoints = ReturnType<typeof valueEndpoints>
 
-export const colorEndpoints = valueEndpoints('color')
-export const sizeEndpoints = valueEndpoints('size')
+export const colorEndpoints = valueEndpoints('basic/color')
+export const sizeEndpoints = valueEndpoints('basic/size')
 export const { getDefault: getDefaultColor } = colorEndpoints
 
 /** Whether a document holds one of these SKUs. */

@@ -109,32 +109,38 @@ type Whole<Block extends string, Order, Line> = { order: Order; attachments: Att
   [Name in Block]: Line[]
 }
 
-const documents = <Row, Filter, Loaded extends object, Saved>(name: string) => ({
-  list: endpoint<PagedList<Row>, Filter, Paging>(`${name}/list`),
-  get: endpoint<Loaded, void, { ordersSn: string }>(`${name}/get`),
+const documents = <Row, Filter, Loaded extends object, Saved>(path: string) => ({
+  list: endpoint<PagedList<Row>, Filter, Paging>(`${path}/list`),
+  get: endpoint<Loaded, void, { ordersSn: string }>(`${path}/get`),
   /** Answers with the number. */
-  save: endpoint<string, Saved>(`${name}/approvalConfirm`, { changes: true, optional: true }),
-  revoke: command<void, { ordersSn: string }>(`${name}/destroy`),
+  save: endpoint<string, Saved>(`${path}/approvalConfirm`, { changes: true, optional: true }),
+  revoke: command<void, { ordersSn: string }>(`${path}/destroy`),
 })
 
 type SentLine<Key, Field extends string> = Key & { skuId: number } & { [Name in Field]: number }
 
 /** Loans and returns of one generation: what its lines are called, and how a sent one names its sample. */
-const lending = <Block extends string, Line, Key>(name: string) => ({
+const lending = <Block extends string, Line, Key>(paths: { loans: string; returns: string }) => ({
   loans: documents<
     LoanRow,
     LoanFilter,
     Whole<Block, Loan, Line>,
     Whole<Block, SentLoan, SentLine<Key, 'borrowNumber'>>
-  >(`order/${name}/borrow`),
+  >(paths.loans),
   returns: documents<
     SampleReturn,
     ReturnFilter,
     Whole<Block, SampleReturn, Line>,
     Whole<Block, SentReturn, SentLine<Key, 'backNumber'>>
-  >(`order/${name}/back`),
+  >(paths.returns),
 })
 export type LendingEndpoints<Block extends string, Line, Key> = ReturnType<typeof lending<Block, Line, Key>>
 
-export const designLending = lending<'designs', DesignLine, { designId: number }>('design')
-export const styleLending = lending<'samples', StyleLine, { goodsId: number }>('sample')
+export const designLending = lending<'designs', DesignLine, { designId: number }>({
+  loans: 'order/design/borrow',
+  returns: 'order/design/back',
+})
+export const styleLending = lending<'samples', StyleLine, { goodsId: number }>({
+  loans: 'order/sample/borrow',
+  returns: 'order/sample/back',
+})

@@ -5,12 +5,14 @@ interface ByProcess {
   processId: number
 }
 
-const path = (step: string) => `approvalProcess/workProcessEdit/audit/${step}`
-
-export const submitNodeAudit = command<void, ByProcess>(path('submit'))
-export const cancelNodeAudit = command<void, ByProcess>(path('cancel'))
+export const submitNodeAudit = command<void, ByProcess>('approvalProcess/workProcessEdit/audit/submit')
+export const cancelNodeAudit = command<void, ByProcess>('approvalProcess/workProcessEdit/audit/cancel')
 /** Takes a consent back; the server spells it so. */
-export const revokeNodeAudit = command<void, ByProcess>(path('destory'))
+export const revokeNodeAudit = command<void, ByProcess>('approvalProcess/workProcessEdit/audit/destory')
 /** For nodes that are older than audits. */
-export const startStyleNodeAudit = command<void, { goodsId: number }>(path('startForGoods'))
-export const startOrderNodeAudit = command<void, { produceOrdersSn: string }>(path('startForProduceOrder'))
+export const startStyleNodeAudit = command<void, { goodsId: number }>(
+  'approvalProcess/workProcessEdit/audit/startForGoods',
+)
+export const startOrderNodeAudit = command<void, { produceOrdersSn: string }>(
+  'approvalProcess/workProcessEdit/audit/startForProduceOrder',
+)

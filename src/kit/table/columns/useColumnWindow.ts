@@ -49,7 +49,8 @@ export function useColumnWindow<Row>(frame: Ref<HTMLElement | null>, { leaves, s
     const drawn = aside.value.includes('x')
       ? leaves().map((leaf, place) => (aside.value[place] === 'x' ? { ...leaf, isAside: true } : leaf))
       : leaves()
-    const isSame = before?.length === drawn.length && drawn.every((leaf, place) => isAlike(leaf, before[place]))
+    const isSame =
+      before?.length === drawn.length && drawn.every((leaf, place) => isAlike(leaf, before[place]))
     return isSame ? before : drawn
   })
   return { drawnLeaves, lookAside }
