@@ -6,7 +6,7 @@ import {
   queryReportReviewList,
   reviewReport,
   type ReportedNumbers,
-} from '@/areas/nodes/report/reports.api'
+} from '@/areas/nodes/report/progressReports.api'
 import type { AttachmentRecord } from '@/common/attachments'
 import { Collection } from '../collection'
 import { now, userId } from '../company'

@@ -15,7 +15,7 @@ export {
   severalNames,
   usageColumns,
 } from './bom/materialColumns'
-export * from './detail/stock.api'
+export * from './detail/goodsStock.api'
 export { styleSections } from './detail/styleSections'
 export * from './goods.api'
 export type { GoodsPart, GoodsPartSizeLength, GoodsTechnique } from './instructions/instructions'

@@ -17,7 +17,7 @@ import {
   submittedTotal,
   type Reporter,
 } from './reporters'
-import { saveProgressReport } from './reports.api'
+import { saveProgressReport } from './progressReports.api'
 import { useReportedNode } from './useReportedNode'
 
 export interface ReportVisit {

@@ -10,7 +10,7 @@ import { selectWorkProcessList } from '../record/nodes.api'
 import { NODE_CORE, REPORT_TYPE, type OrderNode } from '../record/workProcessNode'
 import type { ProduceReport, ReportLine } from './progressReport'
 import { reportedBySku, reportedTotal } from './reported'
-import { queryProduceReportList } from './reports.api'
+import { queryProduceReportList } from './progressReports.api'
 
 const skuOf = ({ skuId }: ReportLine) => skuId
 

@@ -1,6 +1,6 @@
 import type { MaterialLine, NewMaterialLine } from '@/areas/material'
 import { toNumberOrZero } from '@/common/decimals'
-import { buyAtRate, follow, type Places } from './figures'
+import { buyAtRate, follow, type Places } from './purchaseFigures'
 import { inOrder } from './purchase'
 import { addedRow, type PurchaseRow } from './purchaseRow'
 

@@ -15,8 +15,8 @@ import {
   savePurchaseReturnDraft,
   storeOutPurchaseReturn,
   submitPurchaseReturn,
-} from './returns.api'
-import type { OpenReturn } from './useReturn'
+} from './purchaseReturns.api'
+import type { OpenReturn } from './usePurchaseReturn'
 
 const { DRAFT, REVOKE } = ORDERSTATE
 

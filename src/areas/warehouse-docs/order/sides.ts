@@ -1,7 +1,7 @@
 import { openOrderBySn } from '@/navigation/openOrderBySn'
 import { navigate } from '@/navigation/router'
 import { giveUpStoreIn, revokeStoreIn } from '../records/storeIn.api'
-import { SOURCE } from '../records/storeKinds'
+import { SOURCE } from '../records/storeRecordKinds'
 import { giveUpStoreOut, revokeStoreOut } from '../records/storeOut.api'
 
 /** What differs between the screens of the two directions. */

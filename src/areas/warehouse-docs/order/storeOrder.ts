@@ -1,6 +1,6 @@
 import { copiedFiles, type AttachmentRecord, type UploadItem } from '@/common/attachments'
 import { keepDateWithNowTime } from '@/common/dates'
-import { PENDING_STATE } from '../records/storeKinds'
+import { PENDING_STATE } from '../records/storeRecordKinds'
 import type { StoreRecordOrder } from '../records/storeRecord'
 
 /**

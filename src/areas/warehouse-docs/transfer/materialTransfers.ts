@@ -13,7 +13,7 @@ import {
   storeInTransfer,
   storeOutTransfer,
   submitTransfer,
-} from './transfers.api'
+} from './materialTransfers.api'
 
 const hasLeft: readonly number[] = [ORDERSTATE.END, ORDERSTATE.PARTOUTBOUND]
 

@@ -6,7 +6,7 @@ import type { DocumentAction } from '@/kit/document/documentAction'
 import type { DocumentPrintType } from '@/common/printTypes'
 import type { RefreshList } from '@/store/refreshOrder'
 import type { TransferItem } from './transferItem'
-import type { SavedTransfer, TransferHeadSave } from './transfers.api'
+import type { SavedTransfer, TransferHeadSave } from './materialTransfers.api'
 
 /** One SKU of a transfer while it is written. */
 export interface TransferredLine {

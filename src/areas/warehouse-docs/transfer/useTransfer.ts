@@ -8,7 +8,7 @@ import { ORDERSTATE } from '@/common/states/documentStates'
 import { useDefaultConfigStore } from '@/store/defaultConfig'
 import { transferItems } from './transferItem'
 import type { TransferKind, TransferredLine, TransferSaving } from './transferKind'
-import type { SavedTransfer } from './transfers.api'
+import type { SavedTransfer } from './materialTransfers.api'
 
 /** What the user writes of a transfer. */
 export interface TransferDraft<Line> {
