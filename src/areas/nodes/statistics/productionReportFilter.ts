@@ -1,5 +1,6 @@
 import type { ChosenDepartment, ChosenStaff } from '@/areas/account'
-import type { Brand, ChosenGoods } from '@/areas/basedata'
+import type { Brand } from '@/areas/basedata'
+import type { ChosenGoods } from '@/areas/goods'
 import { mayKnowSuppliers, type ChosenClient, type ChosenSupplier } from '@/areas/partner'
 import type { ProduceOrderType } from '@/areas/production'
 import { lastDays } from '@/common/dateRange'

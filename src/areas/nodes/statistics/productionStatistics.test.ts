@@ -4,8 +4,8 @@ import { logIn } from '@/navigation/testing'
 import { factoriesOf, partOf } from './distribution'
 import { cutDays } from './productionReportColumns'
 import { noReportFilter, reportConditions, reportFilterFault } from './productionReportFilter'
-import { ofAll, ofFactory } from './shipments'
 import type { GoodsReportRow, ReportShare } from './productionStatistics.api'
+import { ofAll, ofFactory } from './shipments'
 
 beforeEach(() => setActivePinia(createPinia()))
 

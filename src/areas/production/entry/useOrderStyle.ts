@@ -1,6 +1,5 @@
 import { orNothing } from '@/api/orNothing'
-import type { ChosenGoods } from '@/areas/basedata'
-import { getGoods, selectGoodsMaterial } from '@/areas/goods'
+import { getGoods, selectGoodsMaterial, type ChosenGoods } from '@/areas/goods'
 import { named } from '@/common/lists'
 import { latestOnly } from '@/common/requests/latestOnly'
 import { useUserStore } from '@/store/user'

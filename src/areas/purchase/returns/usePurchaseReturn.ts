@@ -7,8 +7,8 @@ import { ORDERSTATE } from '@/common/states/documentStates'
 import { useDefaultConfigStore } from '@/store/defaultConfig'
 import { getMaterialPurchase } from '../purchases.api'
 import { boughtLines, savedLine, totalsOf, type ReturnLine } from './purchaseReturnLines'
-import { newReturn, openedReturn, type CopiedReturn } from './returnOrder'
 import { getPurchaseReturn } from './purchaseReturns.api'
+import { newReturn, openedReturn, type CopiedReturn } from './returnOrder'
 
 interface Start {
   /** Of a return that is there already. */

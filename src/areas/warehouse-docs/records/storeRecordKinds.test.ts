@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest'
-import { placeOf, quantityOf, SOURCE, stateOfTab, type Side } from './storeRecordKinds'
 import type { StoreRecordRow } from './storeRecord'
+import { placeOf, quantityOf, SOURCE, stateOfTab, type Side } from './storeRecordKinds'
 
 const record = (businessItem: number, state: number) =>
   ({

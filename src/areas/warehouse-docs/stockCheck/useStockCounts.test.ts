@@ -8,8 +8,8 @@ import { RequestError } from '@/api/client'
 import { http } from '@/api/transport'
 import type { CountedLine } from './checkKind'
 import { countedSku, MATERIAL_CHECKS } from './materialStockChecks'
-import { useStockCounts } from './useStockCounts'
 import { useCountSaves } from './useCountSaves'
+import { useStockCounts } from './useStockCounts'
 
 useBackend()
 

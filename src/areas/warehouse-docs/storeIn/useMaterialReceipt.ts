@@ -7,8 +7,8 @@ import { ALLOCATION_RULES } from '../columns/allocationRules'
 import { renewedLines } from '../order/renewedLines'
 import { getMaterialAllocation, type AllocatedLine, type AllocationQuery } from '../records/allocation.api'
 import type { StoreInDetail, StoreWinDetail } from '../records/storeIn.api'
-import { allocate } from './materialAllocation'
 import { follow, type Quantity } from './lineEditing'
+import { allocate } from './materialAllocation'
 import {
   pendingReceipt,
   postedReceipt,

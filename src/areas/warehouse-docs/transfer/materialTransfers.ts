@@ -3,8 +3,6 @@ import { ORDERSTATE } from '@/common/states/documentStates'
 import { openHubList } from '@/navigation/openHubList'
 import { navigate } from '@/navigation/router'
 import { stockIn } from '../records/stockIn'
-import type { TransferKind } from './transferKind'
-import { loadedLines, type DraftLine } from './transferLines'
 import {
   deleteTransferDraft,
   getTransfer,
@@ -14,6 +12,8 @@ import {
   storeOutTransfer,
   submitTransfer,
 } from './materialTransfers.api'
+import type { TransferKind } from './transferKind'
+import { loadedLines, type DraftLine } from './transferLines'
 
 const hasLeft: readonly number[] = [ORDERSTATE.END, ORDERSTATE.PARTOUTBOUND]
 

@@ -2,11 +2,11 @@ import { CURRENCYSYMBOL } from '@/common/constants'
 import { pictureCell } from '@/kit/table/cells/pictureCell'
 import type { BodyCell } from '@/kit/table/types'
 import { useUserStore } from '@/store/user'
-import { isIssuedTo } from '../actions/orderMenu'
 import type { ProduceOrderHead } from '../../record/orderParts'
+import { isIssuedTo } from '../actions/orderMenu'
 import type { OrderColumn } from '../tippedColumn'
-import { isFabric, type BomRow } from './orderBomRows'
 import { BOM_TIPS } from './bomTips'
+import { isFabric, type BomRow } from './orderBomRows'
 
 type Column = OrderColumn<BomRow>
 type Field = keyof BomRow

@@ -1,7 +1,7 @@
 import { defineAsyncComponent } from 'vue'
 import type { CategoryKind } from '@/kit/tree/category'
 import { categoryPicker } from '@/kit/tree/categoryPicker'
-import { codeFields } from '../../dictionaries/codeFields'
+import { codeFields } from '../dictionaries/codeFields'
 import {
   deleteCategory,
   getCategory,

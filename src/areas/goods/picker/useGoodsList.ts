@@ -4,7 +4,7 @@ import { filterValues } from '@/kit/filter/filterValues'
 import { useSearchedList } from '@/kit/list/useSearchedList'
 import type { SortColumn } from '@/kit/widgets/search/sort'
 import { GOODS_FILTER, goodsFilterQuery, type GoodsFilterPage } from '../filter/goodsFilter'
-import type { CountedGoods, GoodsQuery } from '../goods.api'
+import type { CountedGoods, GoodsQuery } from '../goodsLists.api'
 import { useGoodsSearchMethod } from './goodsSearchMethod'
 
 export type LoadGoods = (call: {

@@ -1,7 +1,6 @@
+import type { StorageLocation, StyleSku } from '@/areas/basedata'
 import { uniqueIdNamePairs } from '@/common/lists'
-import type { StyleSku } from '../../colorsAndSizes/selectedValues'
-import type { StorageLocation } from '../../warehouses/locations/locations.api'
-import type { LocatedSku, StoredLocations, StoreLocation } from '../goods.api'
+import type { LocatedSku, StoredLocations, StoreLocation } from '../goodsLists.api'
 
 const mapLocations = (
   stored: readonly StoredLocations[],

@@ -1,5 +1,5 @@
-import type { SelectedValueRow } from '../../colorsAndSizes/selectedValues'
-import type { LocatedSku, StoredLocations } from '../goods.api'
+import type { SelectedValueRow } from '@/areas/basedata'
+import type { LocatedSku, StoredLocations } from '../goodsLists.api'
 
 /** One line of the table: a warehouse, at SKU level with one colour and size, and the locations there. */
 export interface LocationRow extends LocatedSku {

@@ -1,5 +1,5 @@
 import { accSum } from '@/common/decimals'
-import type { ChosenGoods, GoodsSku } from '../goods.api'
+import type { ChosenGoods, GoodsSku } from '../goodsLists.api'
 
 /** A colour and size with the quantity that was entered for it. */
 export interface PickedSku extends Partial<GoodsSku> {

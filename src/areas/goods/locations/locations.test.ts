@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest'
-import type { StoredLocations } from '../goods.api'
+import type { StoredLocations } from '../goodsLists.api'
 import { rowsOfSkus, rowsOfStyle, withoutLocation, withoutSku } from './locationRows'
 import {
   fromPicked,

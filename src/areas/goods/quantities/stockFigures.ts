@@ -1,5 +1,5 @@
 import { hasRight } from '@/store/authority'
-import type { Goods } from '../goods.api'
+import type { Goods } from '../goodsLists.api'
 
 /** What is in stock and in production, and the cost for those who may see it. */
 export function stockFigures(goods: Pick<Goods, 'storedNumber' | 'produceNumber' | 'costPrice'>) {

@@ -2,23 +2,30 @@ import { styles } from '#backend/goods/styles'
 import { useBackend } from '#backend/testing'
 import { flushPromises, mount } from '@vue/test-utils'
 import { createPinia, setActivePinia } from 'pinia'
-import { afterEach, beforeEach, expect, it } from 'vitest'
-import { h } from 'vue'
+import { beforeEach, expect, it } from 'vitest'
+import { defineComponent, h } from 'vue'
 import { noteChange } from '@/api/changes'
 import { tap } from '@/platform/testing'
 import { useUserStore } from '@/store/user'
 import GoodsSelect from './GoodsSelect.vue'
-import { styleEditor } from './styleEditor'
 
 useBackend()
 beforeEach(() => {
   setActivePinia(createPinia())
   useUserStore().permissions = ['goodsEdit']
 })
-afterEach(() => (styleEditor.value = undefined))
+
+const StyleEditor = defineComponent(
+  (_, { emit }) =>
+    () =>
+      h('button', { onClick: () => emit('close') }, '离开'),
+  {
+    emits: ['close'],
+  },
+)
 
 async function open(props: InstanceType<typeof GoodsSelect>['$props']) {
-  const list = mount(GoodsSelect, { props, attachTo: document.body })
+  const list = mount(GoodsSelect, { props, attachTo: document.body, global: { stubs: { StyleEditor } } })
   await flushPromises()
   const names = () => list.findAll('h3').map(name => name.text())
   return {
@@ -38,7 +45,6 @@ it('chooses several, but not the one from which they take over', async () => {
 })
 
 it('shows what became of styles that were edited or added on the spot', async () => {
-  styleEditor.value = (_, { emit }) => h('button', { onClick: () => emit('close') }, '离开')
   const { names } = await open({})
   tap('编辑')
   await flushPromises()
