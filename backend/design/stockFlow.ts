@@ -1,4 +1,4 @@
-import { queryDesignStoredRecords } from '@/areas/design/samples/stockFlow.api'
+import { queryDesignStoredRecords } from '@/areas/design/samples/designStockFlow.api'
 import { designStock } from '../books/books'
 import { movementsOf } from '../books/movements'
 import { page } from '../collection'

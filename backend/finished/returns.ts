@@ -9,7 +9,7 @@ import {
   submitReturn,
   type ReturnOrder,
   type ReturnSave,
-} from '@/areas/finished/returns/returns.api'
+} from '@/areas/finished/returns/shipmentReturns.api'
 import type { AttachmentRecord } from '@/common/attachments'
 import { accSub } from '@/common/decimals'
 import { goodsRecords } from '../books/books'

@@ -1,4 +1,4 @@
-import { queryGoodsStoredRecords } from '@/areas/finished/stockFlow/stockFlow.api'
+import { queryGoodsStoredRecords } from '@/areas/finished/stockFlow/goodsStockFlow.api'
 import { goodsStock } from '../books/books'
 import { movementsOf } from '../books/movements'
 import { page } from '../collection'

@@ -8,7 +8,7 @@ import {
   storeOutGoodsTransfer,
   submitGoodsTransfer,
   type GoodsTransferSave,
-} from '@/areas/finished/transfer/transfers.api'
+} from '@/areas/finished/transfer/goodsTransfers.api'
 import { goodsRecords } from '../books/books'
 import { serve } from '../serve'
 import { Transfers } from '../warehouses/Transfers'

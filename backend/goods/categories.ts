@@ -8,7 +8,7 @@ import {
   updateCategory,
   type GoodsCategory,
   type GoodsStandard,
-} from '@/areas/basedata/goods/categories/categories.api'
+} from '@/areas/basedata/categories/categories.api'
 import { Collection, page, search } from '../collection'
 import { Tree } from '../dictionaries/Tree'
 import { serve } from '../serve'

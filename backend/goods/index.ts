@@ -1,13 +1,13 @@
+import type { Paging } from '@/api/reply'
 import { checkSkuIsUsed } from '@/areas/basedata/colorsAndSizes/colorsAndSizes.api'
+import { selectGoodsSkuList, sumGoods } from '@/areas/goods/goods.api'
 import {
   getGoodsForOrder,
   queryGoodsList,
   queryGoodsListForOrder,
   queryGoodsListForStoreOrder,
   type GoodsQuery,
-} from '@/areas/basedata/goods/goods.api'
-import { selectGoodsSkuList, sumGoods } from '@/areas/goods/goods.api'
-import type { Paging } from '@/api/reply'
+} from '@/areas/goods/goodsLists.api'
 import { accAdd, accSum } from '@/common/decimals'
 import { sumOf } from '../books/lines'
 import { page, search } from '../collection'
@@ -21,8 +21,8 @@ import './stored'
 import { isWanted } from './conditions'
 import { found, hasStock } from './matching'
 import { goodsRow, skuRow } from './rows'
-import { goodsCounts } from './stockChecks'
 import { isSkuUsed } from './stock'
+import { goodsCounts } from './stockChecks'
 import { skus, skusOf, styles, type StoredSku } from './styles'
 
 function matching(query: GoodsQuery, paging: Paging) {

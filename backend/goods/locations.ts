@@ -1,5 +1,5 @@
-import type { StoredLocations } from '@/areas/basedata'
 import { LINK_TYPE } from '@/areas/basedata/warehouses/locations/locations.api'
+import type { StoredLocations } from '@/areas/goods'
 import { locations } from '../warehouses/locations'
 import { storehouses } from '../warehouses/storehouses'
 import { styleBlocks } from './blocks'

@@ -1,4 +1,4 @@
-import type { Goods, GoodsQuery } from '@/areas/basedata/goods/goods.api'
+import type { Goods, GoodsQuery } from '@/areas/goods/goodsLists.api'
 import { search } from '../collection'
 import { hasWantedStock, isWanted } from './conditions'
 import { goodsRow } from './rows'

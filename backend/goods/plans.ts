@@ -1,4 +1,4 @@
-import { queryGoodsPlanList, type GoodsPlanRecord } from '@/areas/basedata/goods/filter/goodsPlans.api'
+import { queryGoodsPlanList, type GoodsPlanRecord } from '@/areas/goods/filter/goodsPlans.api'
 import { Collection, page, search } from '../collection'
 import { serve } from '../serve'
 

@@ -1,4 +1,4 @@
-import type { Goods, GoodsSku } from '@/areas/basedata/goods/goods.api'
+import type { Goods, GoodsSku } from '@/areas/goods/goodsLists.api'
 import { accSum } from '@/common/decimals'
 import { colors, sizes } from '../colorsAndSizes'
 import { brands, ranges, seasons } from '../dictionaries'

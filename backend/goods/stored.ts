@@ -1,4 +1,4 @@
-import { getStoredProduceInfo } from '@/areas/goods/detail/stock.api'
+import { getStoredProduceInfo } from '@/areas/goods/detail/goodsStock.api'
 import { goodsRecords, goodsStock } from '../books/books'
 import { serve } from '../serve'
 import { storehouses } from '../warehouses/storehouses'

@@ -1,4 +1,4 @@
-import type { Goods, GoodsSku } from '@/areas/basedata/goods/goods.api'
+import type { Goods, GoodsSku } from '@/areas/goods/goodsLists.api'
 import type { GoodsHeader, GoodsHistory } from '@/areas/goods/record/goodsRecord'
 import { DAY } from '@/common/dates'
 import { withCheckDigit } from '../server/checkDigit'

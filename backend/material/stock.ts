@@ -3,7 +3,7 @@ import {
   queryMaterialStoredRecords,
   selectMaterialStoredInfoList,
   selectMaterialStoredList,
-} from '@/areas/material/records/stock.api'
+} from '@/areas/material/records/materialStock.api'
 import { materialRecords, materialStock } from '../books/books'
 import { movements } from '../books/movements'
 import { between, page } from '../collection'

@@ -15,7 +15,7 @@ import {
   queryProduceReportList,
   queryWorkProcessReportList,
   saveProgressReport,
-} from '@/areas/nodes/report/reports.api'
+} from '@/areas/nodes/report/progressReports.api'
 import { toFileRecords } from '@/common/attachments'
 import { accSum } from '@/common/decimals'
 import { OPERATE_TYPE } from '@/common/states/operateTypes'

@@ -1,12 +1,12 @@
 import { REPORT_TYPE } from '@/areas/nodes/record/workProcessNode'
 import { REPORT_AUDIT } from '@/areas/nodes/report/progressReport'
-import { reportedBySku, reportedTotal } from '@/areas/nodes/report/reported'
 import {
   listReportNumber,
   queryReportReviewList,
   reviewReport,
   type ReportedNumbers,
-} from '@/areas/nodes/report/reports.api'
+} from '@/areas/nodes/report/progressReports.api'
+import { reportedBySku, reportedTotal } from '@/areas/nodes/report/reported'
 import type { AttachmentRecord } from '@/common/attachments'
 import { Collection } from '../collection'
 import { now, userId } from '../company'

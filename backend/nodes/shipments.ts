@@ -1,9 +1,9 @@
-import type { ReportQuery, ShipmentBucket } from '@/areas/nodes/statistics/statistics.api'
+import type { ReportQuery, ShipmentBucket } from '@/areas/nodes/statistics/productionStatistics.api'
 import {
   queryOutDaysStatisticsList,
   queryOutDaysStatisticsListCollect,
   queryTotalOutDaysStatistics,
-} from '@/areas/nodes/statistics/statistics.api'
+} from '@/areas/nodes/statistics/productionStatistics.api'
 import { getCalendarDayDiff } from '@/common/dates'
 import { accSum } from '@/common/decimals'
 import { groupBy } from '@/common/lists'

@@ -1,11 +1,15 @@
 import { NODE_CORE } from '@/areas/nodes/record/workProcessNode'
-import type { GoodsReportRow, ReportQuery, ReportShare } from '@/areas/nodes/statistics/statistics.api'
+import type {
+  GoodsReportRow,
+  ReportQuery,
+  ReportShare,
+} from '@/areas/nodes/statistics/productionStatistics.api'
 import {
   queryStatisticsList,
   queryStatisticsOrdersList,
   queryStatisticsSkuList,
   queryTotalStatistics,
-} from '@/areas/nodes/statistics/statistics.api'
+} from '@/areas/nodes/statistics/productionStatistics.api'
 import { REPORT_AUDIT } from '@/areas/nodes/report/progressReport'
 import { accSum } from '@/common/decimals'
 import { groupBy } from '@/common/lists'

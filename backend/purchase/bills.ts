@@ -1,4 +1,4 @@
-import { SOURCE } from '@/areas/warehouse-docs/records/storeKinds'
+import { SOURCE } from '@/areas/warehouse-docs/records/storeRecordKinds'
 import { ACCOUNT_ITEM } from '@/common/accountItem'
 import { accDiv, accMul, accSub, accSum, toNumberOrZero } from '@/common/decimals'
 import { groupBy } from '@/common/lists'

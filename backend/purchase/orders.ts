@@ -6,7 +6,7 @@ import type {
   SubPurchaseSave,
 } from '@/areas/purchase/purchases.api'
 import { PURCHASE_STATE } from '@/areas/purchase/states'
-import { SOURCE } from '@/areas/warehouse-docs/records/storeKinds'
+import { SOURCE } from '@/areas/warehouse-docs/records/storeRecordKinds'
 import { materialRecords } from '../books/books'
 import { Documents, DRAFT, REVOKED, SUBMITTED, type Document } from '../books/Documents'
 import { revokePaymentOf } from '../finance/payments'

@@ -1,5 +1,5 @@
 import type { PurchaseGroupSave, SubPurchaseSave } from '@/areas/purchase/purchases.api'
-import type { PurchaseReturnSave } from '@/areas/purchase/returns/returns.api'
+import type { PurchaseReturnSave } from '@/areas/purchase/returns/purchaseReturns.api'
 import { accDiv, accMul, roundToDecimals } from '@/common/decimals'
 import { switches } from '../companyConfig'
 import { materialSkus } from '../material/materials'

@@ -11,7 +11,7 @@ import {
   type PurchaseLineRow,
   type PurchaseReportPaging,
   type PurchaseReportQuery,
-} from '@/areas/purchase/reports/reports.api'
+} from '@/areas/purchase/reports/purchaseReports.api'
 import { accDiv, accSum, roundToDecimals } from '@/common/decimals'
 import { groupBy } from '@/common/lists'
 import { materialRecords } from '../books/books'

@@ -9,7 +9,7 @@ import {
   submitPurchaseReturn,
   type PurchaseReturnDetail,
   type PurchaseReturnQuery,
-} from '@/areas/purchase/returns/returns.api'
+} from '@/areas/purchase/returns/purchaseReturns.api'
 import { accMul, accSum } from '@/common/decimals'
 import { materialRecords } from '../books/books'
 import { counted } from '../books/lines'

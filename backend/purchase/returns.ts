@@ -1,5 +1,5 @@
-import type { PurchaseReturnSave } from '@/areas/purchase/returns/returns.api'
-import { SOURCE } from '@/areas/warehouse-docs/records/storeKinds'
+import type { PurchaseReturnSave } from '@/areas/purchase/returns/purchaseReturns.api'
+import { SOURCE } from '@/areas/warehouse-docs/records/storeRecordKinds'
 import { ACCOUNT_ITEM } from '@/common/accountItem'
 import { accMul, accSum, toNumberOrZero } from '@/common/decimals'
 import { materialRecords, supplierBills } from '../books/books'

@@ -1,6 +1,6 @@
 import type { PurchaseLineSave } from '@/areas/purchase/purchases.api'
 import { ALLOCATION_RULES } from '@/areas/warehouse-docs/columns/allocationRules'
-import { allocate } from '@/areas/warehouse-docs/storeIn/allocation'
+import { allocate } from '@/areas/warehouse-docs/storeIn/materialAllocation'
 import { accSum } from '@/common/decimals'
 import type { Line } from '../books/lines'
 import { orders } from '../production/orders'

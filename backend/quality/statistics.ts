@@ -5,7 +5,7 @@ import {
   queryByWorkProcess,
   type InspectionStatQuery,
   type InspectionTypeSums,
-} from '@/areas/quality/statistics/statistics.api'
+} from '@/areas/quality/statistics/inspectionStatistics.api'
 import { groupBy } from '@/common/lists'
 import { figures } from '../books/books'
 import { sumOf } from '../books/lines'

@@ -5,7 +5,7 @@ import {
   type AllocatedLine,
   type MaterialAllocation,
 } from '@/areas/warehouse-docs'
-import { allocate } from '@/areas/warehouse-docs/storeIn/allocation'
+import { allocate } from '@/areas/warehouse-docs/storeIn/materialAllocation'
 import { accSum } from '@/common/decimals'
 import { materialRecords } from '../books/books'
 import { refuse, serve } from '../serve'

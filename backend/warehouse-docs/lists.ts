@@ -6,7 +6,7 @@ import {
   type StoreRecordQuery,
   type StoreRecordRow,
 } from '@/areas/warehouse-docs'
-import { SUM_FIELDS } from '@/areas/warehouse-docs/records/storeKinds'
+import { SUM_FIELDS } from '@/areas/warehouse-docs/records/storeRecordKinds'
 import { accSum } from '@/common/decimals'
 import { materialRecords } from '../books/books'
 import { counted } from '../books/lines'

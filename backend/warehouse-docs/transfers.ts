@@ -9,7 +9,7 @@ import {
   submitTransfer,
   type TransferLineSave,
   type TransferSave,
-} from '@/areas/warehouse-docs/transfer/transfers.api'
+} from '@/areas/warehouse-docs/transfer/materialTransfers.api'
 import { materialRecords } from '../books/books'
 import type { Line } from '../books/lines'
 import { serve } from '../serve'

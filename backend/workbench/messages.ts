@@ -8,7 +8,7 @@ import {
   updateMessageRead,
 } from '@/areas/workbench/messages/messages.api'
 import { TODO_TASK_STATE } from '@/areas/workbench/todo/todo.api'
-import { updateMessageReadAndAlert } from '@/navigation/links/messages.api'
+import { updateMessageReadAndAlert } from '@/navigation/links/linkedMessages.api'
 import { MESSAGE_TYPE, messages, tasks, type Message } from '../books/tasks'
 import { page } from '../collection'
 import { staff } from '../organisation/staff'

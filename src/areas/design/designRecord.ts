@@ -1,5 +1,10 @@
-import type { StoredLocations } from '@/areas/basedata'
-import type { AttributeValue, GoodsExtra, GoodsMaterial, GoodsTechnique } from '@/areas/goods'
+import type {
+  AttributeValue,
+  GoodsExtra,
+  GoodsMaterial,
+  GoodsTechnique,
+  StoredLocations,
+} from '@/areas/goods'
 import type { WorkProcessNode } from '@/areas/nodes'
 import type { AttachmentRecord } from '@/common/attachments'
 

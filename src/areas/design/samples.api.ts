@@ -1,7 +1,6 @@
 import { command, endpoint } from '@/api/endpoint'
 import type { PagedList, Paging } from '@/api/reply'
-import type { Goods } from '@/areas/basedata'
-import type { GoodsRecord, GoodsSkuLine, StoredProduceInfo } from '@/areas/goods'
+import type { Goods, GoodsRecord, GoodsSkuLine, StoredProduceInfo } from '@/areas/goods'
 import type { SampleQuery } from './designs.api'
 
 /** Samples of the first generation: styles that lie in a sample warehouse. */

@@ -1,6 +1,6 @@
 import { command, endpoint } from '@/api/endpoint'
 import type { PagedList, Paging } from '@/api/reply'
-import type { GoodsQuery, GoodsSku } from '@/areas/basedata'
+import type { GoodsQuery, GoodsSku } from './goodsLists.api'
 import type { GoodsBody, GoodsRecord } from './record/goodsRecord'
 
 /** The whole style. */

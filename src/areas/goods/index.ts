@@ -15,10 +15,18 @@ export {
   severalNames,
   usageColumns,
 } from './bom/materialColumns'
-export * from './detail/stock.api'
+export * from './detail/goodsStock.api'
 export { styleSections } from './detail/styleSections'
+export { GOODS_FILTER, goodsFilterQuery, type GoodsFilter, type GoodsFilterQuery } from './filter/goodsFilter'
+export { GoodsPlanPicker } from './filter/goodsPlans'
+export type { GoodsPlanRecord } from './filter/goodsPlans.api'
 export * from './goods.api'
+export * from './goodsLists.api'
 export type { GoodsPart, GoodsPartSizeLength, GoodsTechnique } from './instructions/instructions'
+export { locationsOfSkus, locationsOfStyle } from './locations/storedLocations'
+export { GoodsPicker } from './picker/goodsPicker'
+export { GOODS_SORTS } from './picker/useGoodsList'
+export { aboveZero, withQuantities, type PickedGoods, type PickedSku } from './quantities/pickedGoods'
 export type * from './record/goodsRecord'
 export {
   formatterSampleSource,
@@ -28,6 +36,15 @@ export {
   SEX_OPTIONS,
 } from './baseInfo/choices'
 
+/** For callers that open them in a popup of their own. */
+export const GoodsSelect = defineAsyncComponent(() => import('./picker/GoodsSelect.vue'))
+export const GoodsQuantitySelect = defineAsyncComponent(() => import('./quantities/GoodsQuantitySelect.vue'))
+export const GoodsCountSelect = defineAsyncComponent(() => import('./quantities/GoodsCountSelect.vue'))
+/** These are popups themselves. */
+export const SkuGoodsSelect = defineAsyncComponent(() => import('./quantities/SkuGoodsSelect.vue'))
+export const SkuQuantitySheet = defineAsyncComponent(() => import('./quantities/SkuQuantitySheet.vue'))
+export const SearchConfig = defineAsyncComponent(() => import('./filter/SearchConfig.vue'))
+export const StorehousePosition = defineAsyncComponent(() => import('./locations/StorehousePosition.vue'))
 /** `<GoodsCard :goods="row" @open="…" @changed="row => list.replaceRow(row.id, row)" />` */
 export const GoodsCard = defineAsyncComponent(() => import('./list/GoodsCard.vue'))
 /** The same for samples: `<SampleCard :sample="row" of-design @changed="…" />`; the row alone is `SampleRow`. */

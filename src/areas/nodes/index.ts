@@ -26,7 +26,7 @@ export const NodeSync = defineAsyncComponent(() => import('./sync/NodeSync.vue')
 export const NodeAuditBar = defineAsyncComponent(() => import('./editAudit/NodeAuditBar.vue'))
 export { PIECES, SKU_PIECES } from './report/entryRules'
 export * from './report/progressReport'
-export * from './report/reports.api'
+export * from './report/progressReports.api'
 export { excessMessages, type ExcessRefusal, type SubmittedLine } from './excess/excess'
 export { askExcess } from './excess/askExcess'
 

@@ -14,11 +14,11 @@ export type * from './repairs/repair'
 export { ORDER_TYPE, PROCESS_DONE, REPAIR_ORDER_STATUS, REPAIR_PROCESS_STATUS } from './repairs/repair'
 export * from './rework/rework'
 export * from './rework/rework.api'
-export * from './statistics/statistics.api'
+export * from './statistics/inspectionStatistics.api'
 
 /** What was found of each colour and size; typed numbers go into the lines, the model. */
 export const ResultSummary = defineAsyncComponent(() => import('./results/ResultSummary.vue'))
 /** The lines one by one; `columns` from `LINE_COLUMNS`. */
 export const LineTable = defineAsyncComponent(() => import('./results/LineTable.vue'))
-/** Style, picture and number: `<StyleHead :goods linked />`. */
-export const StyleHead = defineAsyncComponent(() => import('./results/StyleHead.vue'))
+/** Style, picture and number: `<DocumentStyle :goods linked />`. */
+export const DocumentStyle = defineAsyncComponent(() => import('./results/DocumentStyle.vue'))

@@ -2,7 +2,7 @@ import { showFailToast } from 'vant'
 import { getSignedUrl, saveFileInfo } from '@/api/files.api'
 import type { UploadItem } from '@/common/attachments'
 import { kindOf } from '../media/mediaFile'
-import { getFileExtension, stampedName } from './fileNames'
+import { getFileExtension, stampedName } from './uploadNames'
 
 const CONTENT_TYPE = 'application/octet-stream'
 const VIDEO = 2

@@ -2,7 +2,7 @@ import { createPinia, setActivePinia } from 'pinia'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { useUserStore } from '@/store/user'
 import { enterDeepLink, shareParams } from './deepLinks'
-import * as messages from './messages.api'
+import * as messages from './linkedMessages.api'
 import { arrival, logIn, useEmptyScreens } from '../testing'
 
 useEmptyScreens()

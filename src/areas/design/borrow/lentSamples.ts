@@ -1,4 +1,4 @@
-import { withQuantities, type PickedGoods, type PickedSku } from '@/areas/basedata'
+import { withQuantities, type PickedGoods, type PickedSku } from '@/areas/goods'
 import { accAdd, accSum } from '@/common/decimals'
 import type { Sample } from '../samples/sampleKinds'
 import type { SkuLine } from './lending.api'

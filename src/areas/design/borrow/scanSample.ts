@@ -1,5 +1,5 @@
 import { showFailToast } from 'vant'
-import type { PickedSku } from '@/areas/basedata'
+import type { PickedSku } from '@/areas/goods'
 import { scanCode } from '@/platform/scanner'
 import type { Sample, SampleKind } from '../samples/sampleKinds'
 

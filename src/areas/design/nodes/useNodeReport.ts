@@ -7,7 +7,7 @@ import type { Quantities } from '@/kit/table/skuQuantities'
 import { useUserStore } from '@/store/user'
 import { NODE_STATE, NODE_TYPE } from './designNode'
 import { reportDesignNode, type DesignNodeReport, type ReviewResult } from './designNodes.api'
-import { useReportedNode } from './useReportedNode'
+import { useReportedDesignNode } from './useReportedDesignNode'
 
 /** A report on a node of a design order as it is typed. */
 export function useNodeReport(designOrderId: number, nodeId: number | undefined, back: () => void) {
@@ -25,7 +25,7 @@ export function useNodeReport(designOrderId: number, nodeId: number | undefined,
     remark: '',
     attachments: [] as UploadItem[],
   })
-  const { node, lines, ...reported } = useReportedNode(designOrderId, () => form.numbers)
+  const { node, lines, ...reported } = useReportedDesignNode(designOrderId, () => form.numbers)
 
   const isPattern = computed(() => node.value?.nodeType === NODE_TYPE.PATTERN)
   const isReview = computed(() => node.value?.nodeType === NODE_TYPE.REVIEW)

@@ -1,5 +1,6 @@
 import type { ChosenStaff } from '@/areas/account'
-import type { Brand, GoodsCategory, GoodsPlanRecord } from '@/areas/basedata'
+import type { Brand, GoodsCategory } from '@/areas/basedata'
+import type { GoodsPlanRecord } from '@/areas/goods'
 import type { ChosenClient, ChosenSupplier } from '@/areas/partner'
 import { filterValues } from '@/kit/filter/filterValues'
 import type { DesignOrderQuery, DesignOrderSerial } from './designOrders.api'

@@ -1,5 +1,5 @@
 import type { PagedList, Paging } from '@/api/reply'
-import type { ChosenGoods, PickedSku } from '@/areas/basedata'
+import type { ChosenGoods, PickedSku } from '@/areas/goods'
 import type { SortColumn } from '@/kit/widgets/search/sort'
 import {
   getDesignForChoose,

@@ -1,7 +1,7 @@
 import { flushPromises, mount } from '@vue/test-utils'
 import { expect, it, vi } from 'vitest'
 import { defineComponent, markRaw } from 'vue'
-import { GOODS_FILTER } from '@/areas/basedata'
+import { GOODS_FILTER } from '@/areas/goods'
 import type { LoadSamples } from './sampleKinds'
 import { useSampleList } from './useSampleList'
 

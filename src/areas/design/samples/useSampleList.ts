@@ -1,5 +1,5 @@
 import { watch } from 'vue'
-import { GOODS_FILTER, goodsFilterQuery } from '@/areas/basedata'
+import { GOODS_FILTER, goodsFilterQuery } from '@/areas/goods'
 import { filterValues } from '@/kit/filter/filterValues'
 import { useSearchedList } from '@/kit/list/useSearchedList'
 import type { LoadSamples } from './sampleKinds'

@@ -1,6 +1,6 @@
 import { command, endpoint } from '@/api/endpoint'
 import type { PagedList, Paging } from '@/api/reply'
-import type { GoodsFilterQuery, GoodsSku } from '@/areas/basedata'
+import type { GoodsFilterQuery, GoodsSku } from '@/areas/goods'
 import {
   stockCheckCalls,
   type Affiliated,

@@ -6,7 +6,7 @@ import {
   SearchConfig,
   type GoodsFilter,
   type GoodsSku,
-} from '@/areas/basedata'
+} from '@/areas/goods'
 import type { CheckKind, StoredSku } from '@/areas/warehouse-docs'
 import { numberToCurrency } from '@/common/numberText'
 import { rolePermission } from '@/common/permissions'

@@ -1,4 +1,4 @@
-import type { ChosenGoods, GoodsSku, PickedGoods, PickedSku } from '@/areas/basedata'
+import type { ChosenGoods, GoodsSku, PickedGoods, PickedSku } from '@/areas/goods'
 import { accAdd, accSum } from '@/common/decimals'
 import type { GoodsLineFacts } from './goodsLine'
 

@@ -1,6 +1,5 @@
 import { showFailToast } from 'vant'
-import { queryGoodsListForOrder, type Goods, type GoodsSku } from '@/areas/basedata'
-import { selectGoodsSkuList } from '@/areas/goods'
+import { queryGoodsListForOrder, selectGoodsSkuList, type Goods, type GoodsSku } from '@/areas/goods'
 import { scanCode } from '@/platform/scanner'
 
 /** Reads the label of a SKU, or that of a whole style; nothing when there is none, which the user is told. */

@@ -1,7 +1,7 @@
 import { computed } from 'vue'
 import type { Storehouse } from '@/api/defaults.api'
 import type { ChosenStaff } from '@/areas/account'
-import type { ChosenGoods } from '@/areas/basedata'
+import type { ChosenGoods } from '@/areas/goods'
 import { PAYMENT_STATE, paymentStates } from '../records/recordKinds'
 import { lastDays } from '@/common/dateRange'
 import { toUtc8DayRange } from '@/common/dates'

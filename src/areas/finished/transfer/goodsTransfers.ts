@@ -11,7 +11,7 @@ import {
   storeInGoodsTransfer,
   storeOutGoodsTransfer,
   submitGoodsTransfer,
-} from './transfers.api'
+} from './goodsTransfers.api'
 
 export interface TransferLine extends EnteredLine {
   outNumber?: number

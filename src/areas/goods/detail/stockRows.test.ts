@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest'
-import type { StoredProduceInfo } from './stock.api'
+import type { StoredProduceInfo } from './goodsStock.api'
 import { shownSizes, stockRows, sumRow, type StockView } from './stockRows'
 
 const sku = (id: number, color: string, sizeId: number, isDisable = 0) => ({

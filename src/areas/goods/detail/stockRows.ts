@@ -1,5 +1,5 @@
 import { accAdd, accSum } from '@/common/decimals'
-import type { StoredProduceInfo } from './stock.api'
+import type { StoredProduceInfo } from './goodsStock.api'
 
 /** What a table of stock tells: what is there, what can still be promised, what is being made. */
 export type Measure = 'number' | 'availableNumber' | 'produceInNumber'

@@ -3,7 +3,7 @@ import { orNothing } from '@/api/orNothing'
 import { loadAttributeDefinitions } from '../attributes/attributeDefinitions'
 import type { GoodsRecord } from '../record/goodsRecord'
 import { loadStyle, type StyleForm } from '../record/styleForm'
-import type { StoredProduceInfo } from './stock.api'
+import type { StoredProduceInfo } from './goodsStock.api'
 
 interface Calls {
   record: () => Promise<{ data: GoodsRecord }>

@@ -1,7 +1,7 @@
-import type { Goods, StoredLocations } from '@/areas/basedata'
 import { accAdd } from '@/common/decimals'
 import { numberToCurrency } from '@/common/numberText'
 import { hasRight } from '@/store/authority'
+import type { Goods, StoredLocations } from '../goodsLists.api'
 
 /** Whose stock a list tells: of all warehouses and stalls, of the stalls, or of one warehouse. */
 export type StockScope = 'all' | 'stalls' | 'storehouse'

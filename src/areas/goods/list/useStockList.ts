@@ -1,15 +1,11 @@
 import { computed, shallowRef } from 'vue'
 import type { Storehouse } from '@/api/defaults.api'
 import { QUIET } from '@/api/orNothing'
-import {
-  ALL_STOREHOUSES,
-  queryGoodsList,
-  STALL_STOREHOUSE,
-  useGoodsList,
-  type GoodsQuery,
-} from '@/areas/basedata'
+import { ALL_STOREHOUSES, STALL_STOREHOUSE } from '@/areas/basedata'
 import { useCounts } from '@/kit/list/useCounts'
 import { sumGoods } from '../goods.api'
+import { queryGoodsList, type GoodsQuery } from '../goodsLists.api'
+import { useGoodsList } from '../picker/useGoodsList'
 import type { StockScope } from './goodsFacts'
 
 /** What the list shows beyond the usual. */

@@ -1,4 +1,5 @@
-import type { SelectedValueRow, StoredLocations, ValueType } from '@/areas/basedata'
+import type { SelectedValueRow, ValueType } from '@/areas/basedata'
+import type { StoredLocations } from '../goodsLists.api'
 import { colorsOf, sizesOf, type StyleForm } from './styleForm'
 import { keyed, recognise } from './styleValues'
 

@@ -1,8 +1,8 @@
-import type { StoredLocations } from '@/areas/basedata'
 import type { NodeAudit, WorkProcessNode, WorkProcessNodeBody } from '@/areas/nodes'
 import type { AttachmentRecord } from '@/common/attachments'
 import type { AttributeValue } from '../attributes/attributes.api'
 import type { GoodsMaterial, GoodsMaterialBody } from '../bom/bom.api'
+import type { StoredLocations } from '../goodsLists.api'
 import type { GoodsPart, GoodsTechnique } from '../instructions/instructions'
 
 type Reference =

@@ -1,4 +1,5 @@
-import type { SelectedValueRow, StoredLocations } from '@/areas/basedata'
+import type { SelectedValueRow } from '@/areas/basedata'
+import type { StoredLocations } from '../goodsLists.api'
 import type { GoodsBody } from './goodsRecord'
 import { colorsOf, sizesOf, skuKey, type StyleForm } from './styleForm'
 import { idsByKey, keyOf } from './styleValues'

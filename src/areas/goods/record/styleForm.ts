@@ -1,19 +1,13 @@
 import { reactive } from 'vue'
-import {
-  createList,
-  locationsOfSkus,
-  locationsOfStyle,
-  type Brand,
-  type SelectedValueRow,
-  type StoredLocations,
-  type ValueType,
-} from '@/areas/basedata'
+import { createList, type Brand, type SelectedValueRow, type ValueType } from '@/areas/basedata'
 import { readNodes, type NodeAudit, type NodeForm } from '@/areas/nodes'
 import type { UploadItem } from '@/common/attachments'
 import type { HeldAttribute } from '../attributes/attributes'
 import type { AttributeDefinition } from '../attributes/attributes.api'
 import { toBomLine, type BomLine } from '../bom/bomLine'
+import type { StoredLocations } from '../goodsLists.api'
 import type { GoodsPart } from '../instructions/instructions'
+import { locationsOfSkus, locationsOfStyle } from '../locations/storedLocations'
 import { COST_PRICES } from './goodsPrices'
 import type { GoodsColorPicture, GoodsExtra, GoodsHeader, GoodsPrices, GoodsRecord } from './goodsRecord'
 import { recognise } from './styleValues'

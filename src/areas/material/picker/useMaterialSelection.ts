@@ -1,8 +1,8 @@
 import { computed, shallowRef } from 'vue'
 import { accAdd, accSum } from '@/common/decimals'
-import { loadMaterialInfo } from '../records/loading'
+import { loadMaterialInfo } from '../records/loadMaterial'
 import type { MaterialInfo } from '../records/lookUps.api'
-import { newLine, type MaterialLine, type NewMaterialLine } from './materialLines'
+import { newLine, type MaterialLine, type NewMaterialLine } from './enteredMaterials'
 
 /** The lines of a document while materials are picked for it: those of one material together, in order of choice. */
 export function useMaterialSelection<Line extends MaterialLine>(

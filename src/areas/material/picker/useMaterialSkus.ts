@@ -4,7 +4,7 @@ import { accAdd, accMul, accSum } from '@/common/decimals'
 import { useDefaultConfigStore } from '@/store/defaultConfig'
 import type { MaterialInfo } from '../records/lookUps.api'
 import type { MaterialSku } from '../records/materials.api'
-import { newLine, priceOf, type MaterialLine, type NewMaterialLine } from './materialLines'
+import { newLine, priceOf, type MaterialLine, type NewMaterialLine } from './enteredMaterials'
 import { skuAxes, type AxisValue, type SkuAxis } from './skuAxes'
 
 export interface QuantityRule {

@@ -11,7 +11,7 @@ import {
   deleteReportGroup,
   deleteScannedReport,
   type AuditedReport,
-} from '../report/reports.api'
+} from '../report/progressReports.api'
 import { loadReviewBasis, type ReviewBasis } from '../reviews/reviewBasis'
 import { areSettled } from '../reviews/settled'
 import type { ReportRecord } from './reportRecords'

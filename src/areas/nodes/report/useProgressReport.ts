@@ -8,6 +8,7 @@ import { useDocumentEditor } from '@/kit/document/useDocumentEditor'
 import { useUserStore } from '@/store/user'
 import { askExcess } from '../excess/askExcess'
 import { REPORT_TYPE, type OrderNode } from '../record/workProcessNode'
+import { saveProgressReport } from './progressReports.api'
 import {
   changeReporters,
   newReporter,
@@ -17,7 +18,6 @@ import {
   submittedTotal,
   type Reporter,
 } from './reporters'
-import { saveProgressReport } from './reports.api'
 import { useReportedNode } from './useReportedNode'
 
 export interface ReportVisit {

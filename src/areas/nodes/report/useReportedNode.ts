@@ -1,16 +1,16 @@
 import { computed, shallowRef } from 'vue'
 import { getProduceOrder, type ProduceOrderRecord } from '@/areas/production'
 import { accSub } from '@/common/decimals'
-import { latestOnly } from '@/common/requests/latestOnly'
 import { uniqueArray } from '@/common/lists'
+import { latestOnly } from '@/common/requests/latestOnly'
 import type { Quantities } from '@/kit/table/skuQuantities'
-import { comparedNode, findExcess } from '../excess/findExcess'
 import type { SubmittedLine } from '../excess/excess'
+import { comparedNode, findExcess } from '../excess/findExcess'
 import { selectWorkProcessList } from '../record/nodes.api'
 import { NODE_CORE, REPORT_TYPE, type OrderNode } from '../record/workProcessNode'
 import type { ProduceReport, ReportLine } from './progressReport'
+import { queryProduceReportList } from './progressReports.api'
 import { reportedBySku, reportedTotal } from './reported'
-import { queryProduceReportList } from './reports.api'
 
 const skuOf = ({ skuId }: ReportLine) => skuId
 

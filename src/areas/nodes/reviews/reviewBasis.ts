@@ -6,7 +6,7 @@ import {
   queryReportReviewList,
   type AuditedReport,
   type ReportedNumbers,
-} from '../report/reports.api'
+} from '../report/progressReports.api'
 
 /** What an auditor sees before he decides. */
 export interface ReviewBasis {

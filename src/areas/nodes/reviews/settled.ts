@@ -1,6 +1,6 @@
 import { confirm } from '@/platform/dialogs'
 import { checkAuthorityWithToast } from '@/store/authority'
-import { checkReportIsSettle } from '../report/reports.api'
+import { checkReportIsSettle } from '../report/progressReports.api'
 
 const isSettled = (reportId: number) =>
   checkReportIsSettle({ query: { reportId } }).then(

@@ -1,7 +1,7 @@
 import { PRODUCE_TYPE } from '@/areas/production'
 import { accSum } from '@/common/decimals'
 import { mayKnowSuppliers } from '@/areas/partner'
-import type { GoodsReportRow, OrderReportRow, ReportShare, ReportSums } from './statistics.api'
+import type { GoodsReportRow, OrderReportRow, ReportShare, ReportSums } from './productionStatistics.api'
 
 /** What a tab of the report spreads over ways of production and factories; the first spreads nothing. */
 export interface Distribution {

@@ -7,7 +7,7 @@ import {
   type FactoryShipments,
   type ReportQuery,
   type ShipmentBucket,
-} from './statistics.api'
+} from './productionStatistics.api'
 
 /** One line of the table: what was shipped so many days after the order, by one factory or by all. */
 export interface ShipmentRow extends ShipmentBucket, Partial<Omit<FactoryShipments, 'statisticsInfoList'>> {

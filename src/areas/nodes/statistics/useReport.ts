@@ -4,15 +4,20 @@ import { useCounts } from '@/kit/list/useCounts'
 import { useSearchedList, type ListQuestion } from '@/kit/list/useSearchedList'
 import { useUserStore } from '@/store/user'
 import { DISTRIBUTIONS, SUMMARY } from './distribution'
-import { reportColumns, type ReportRow, type ReportView } from './reportColumns'
-import { noReportFilter, reportConditions, type ReportField, type ReportFilter } from './reportFilter'
+import { productionReportColumns, type ReportRow, type ReportView } from './productionReportColumns'
+import {
+  noReportFilter,
+  reportConditions,
+  type ReportField,
+  type ReportFilter,
+} from './productionReportFilter'
 import {
   queryStatisticsList,
   queryStatisticsOrdersList,
   queryStatisticsSkuList,
   queryTotalStatistics,
   type ReportQuery,
-} from './statistics.api'
+} from './productionStatistics.api'
 
 interface Report {
   view: ReportView
@@ -104,6 +109,6 @@ export function useReport(report: () => Report, given?: ReportFilter) {
     counting,
     distribution,
     hidden: computed(() => HIDDEN[report().view]),
-    columns: computed(() => reportColumns(report().view, distribution.value, list.rows)),
+    columns: computed(() => productionReportColumns(report().view, distribution.value, list.rows)),
   }
 }

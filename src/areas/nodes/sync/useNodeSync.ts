@@ -1,6 +1,6 @@
 import { showFailToast, showSuccessToast } from 'vant'
 import { computed, reactive, shallowRef } from 'vue'
-import type { ChosenGoods } from '@/areas/basedata'
+import type { ChosenGoods } from '@/areas/goods'
 import type { ChosenOrder } from '@/areas/production'
 import { useOpening } from '@/kit/overlay/useOpening'
 import { useOnce } from '@/kit/useOnce'

@@ -11,7 +11,7 @@ import { openPieces, type OpenPieces } from '../recover/openPieces'
 import type { OutwardOrderInfo, RecoverSave } from '../recovery'
 import { getOutwardOrders } from '../recovery.api'
 import { useEntered } from '../useEntered'
-import { allocate, RULE, type Share } from './allocation'
+import { allocate, RULE, type Share } from './outwardAllocation'
 
 /** One outward order among those that come back together. */
 export interface BatchOrder {

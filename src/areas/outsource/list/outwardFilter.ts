@@ -1,5 +1,5 @@
 import type { ChosenStaff } from '@/areas/account'
-import type { ChosenGoods } from '@/areas/basedata'
+import type { ChosenGoods } from '@/areas/goods'
 import type { ChosenSupplier } from '@/areas/partner'
 import { filterValues } from '@/kit/filter/filterValues'
 import { OUTWARD_REVOKED, type OutwardFilter } from '../outward'

@@ -1,6 +1,6 @@
 import { reactive } from 'vue'
 import type { Storehouse } from '@/api/defaults.api'
-import type { ChosenGoods } from '@/areas/basedata'
+import type { ChosenGoods } from '@/areas/goods'
 import type { ChosenClient, ChosenSupplier } from '@/areas/partner'
 import { entrySkus, heldStore, heldStyle, type EntrySku } from '@/areas/production'
 import { copiedFiles, type UploadItem } from '@/common/attachments'

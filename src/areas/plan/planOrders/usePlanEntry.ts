@@ -1,7 +1,6 @@
 import { computed, ref, shallowRef, watch } from 'vue'
 import { orNothing } from '@/api/orNothing'
-import type { ChosenGoods } from '@/areas/basedata'
-import { getGoods } from '@/areas/goods'
+import { getGoods, type ChosenGoods } from '@/areas/goods'
 import { entrySkus, getUsualOrderType, type SavedOrders } from '@/areas/production'
 import { toFileRecords } from '@/common/attachments'
 import { keepDateWithNowTime } from '@/common/dates'

@@ -3,7 +3,7 @@ import { getOrderSignature } from '@/api/account.api'
 import { drawAside } from '@/kit/media/drawAside'
 import { shareDocument } from '@/platform/share/miniProgramCard'
 import type { ProduceOrderRow } from '../record/produceOrder'
-import ShareSheet from './ShareSheet.vue'
+import OrderShareSheet from './OrderShareSheet.vue'
 
 export type SharedOrder = Pick<
   ProduceOrderRow,
@@ -20,7 +20,7 @@ export type SharedOrder = Pick<
 /** Sends the order as a card that opens in the mini program. */
 export function shareOrder(order: SharedOrder) {
   const { ordersSn, goodsName, goodsSn, supplierId = '' } = order
-  return drawAside(h(ShareSheet, { order }), sheet =>
+  return drawAside(h(OrderShareSheet, { order }), sheet =>
     shareDocument({
       document: { formPage: 'productionOrderDetail', ordersSn },
       title: `【生产单】${goodsName}(${goodsSn})`,

@@ -6,9 +6,9 @@ import FeeSection from '../fees/FeeSection.vue'
 import { PRODUCE_TYPE } from '../record/produceOrder'
 import type { ProduceOrderRecord } from '../record/produceOrderRecord'
 import { isSample } from './actions/orderMenu'
-import BomSection from './bom/BomSection.vue'
+import OrderBomSection from './bom/OrderBomSection.vue'
+import OrderOutwardSection from './OrderOutwardSection.vue'
 import OthersSection from './OthersSection.vue'
-import OutwardSection from './OutwardSection.vue'
 import SizeSection from './SizeSection.vue'
 import TechniqueSection from './TechniqueSection.vue'
 
@@ -22,7 +22,7 @@ interface Section {
 
 const SECTIONS = [
   { title: '订单' },
-  { title: '物料BOM', part: BomSection, right: 'goodsDataMaterialBaseGet' },
+  { title: '物料BOM', part: OrderBomSection, right: 'goodsDataMaterialBaseGet' },
   { title: '进度', right: 'produceWorkProcessGet' },
   { title: '尺寸', part: SizeSection, right: 'goodsDataPartGet' },
   { title: '工艺', part: TechniqueSection, right: 'goodsDataTechniqueGet' },
@@ -36,7 +36,11 @@ const SECTIONS = [
     isShown: ({ order, produceOrderSampleDTO: review }) =>
       isSample(order) || Boolean(review?.produceOrderSampleVO?.ordersSn),
   },
-  { title: '外发', part: OutwardSection, isShown: ({ outWardOrderList: list }) => Boolean(list?.length) },
+  {
+    title: '外发',
+    part: OrderOutwardSection,
+    isShown: ({ outWardOrderList: list }) => Boolean(list?.length),
+  },
   { title: '成衣成本', part: CostPanel, right: 'goodsCostPriceGet' },
   { title: '其他', part: OthersSection },
 ] as const satisfies Section[]

@@ -1,7 +1,7 @@
 import { shallowReactive } from 'vue'
 import type { Storehouse } from '@/api/defaults.api'
 import type { ChosenDepartment, ChosenStaff } from '@/areas/account'
-import type { ChosenGoods } from '@/areas/basedata'
+import type { ChosenGoods } from '@/areas/goods'
 import type { ChosenClient, ChosenSupplier } from '@/areas/partner'
 import type { UploadItem } from '@/common/attachments'
 import { named } from '@/common/lists'

@@ -2,7 +2,7 @@ import { computed } from 'vue'
 import { getOnlineSnAndPayTime } from '@/api/company.api'
 import { queryStorehouseList, type Storehouse } from '@/api/defaults.api'
 import { orNothing } from '@/api/orNothing'
-import type { ChosenGoods } from '@/areas/basedata'
+import type { ChosenGoods } from '@/areas/goods'
 import { listBasePlanOrder, listBaseRequestOrder } from '@/areas/plan'
 import { named } from '@/common/lists'
 import { useUserStore } from '@/store/user'
@@ -21,7 +21,7 @@ import {
 } from './conversion'
 import { copiedOrder, newForm, savedOrder } from './orderForm'
 import { useFactory } from './useFactory'
-import { styleLinks, useStyle } from './useStyle'
+import { styleLinks, useOrderStyle } from './useOrderStyle'
 
 /** What the order begins from; nothing for an empty one. */
 export interface OrderEntryProps {
@@ -46,7 +46,7 @@ export function useOrderEntry(props: OrderEntryProps, lastStorehouse?: Storehous
   const needsQuotation = () =>
     Boolean(user.switches.afterInquirySubmitProduceOrder) && !hasSeveralStyles(conversion)
   const factory = useFactory(form, needsQuotation)
-  const style = useStyle(form, factory.chooseUsual)
+  const style = useOrderStyle(form, factory.chooseUsual)
 
   /** Its kind says whether the order is bought in a linked system, too. */
   async function takeStorehouse(id: number) {

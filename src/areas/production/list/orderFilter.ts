@@ -1,5 +1,5 @@
 import type { ChosenDepartment, ChosenStaff } from '@/areas/account'
-import type { ChosenGoods } from '@/areas/basedata'
+import type { ChosenGoods } from '@/areas/goods'
 import type { ChosenSupplier } from '@/areas/partner'
 import type { Storehouse } from '@/api/defaults.api'
 import { filterValues } from '@/kit/filter/filterValues'

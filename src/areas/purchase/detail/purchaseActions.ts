@@ -10,14 +10,14 @@ import { shareDocument } from '@/platform/share/miniProgramCard'
 import { useUserStore } from '@/store/user'
 import type { PurchaseOrder } from '../purchases.api'
 import { DELIVERY_STATE, PURCHASE_STATE } from '../states'
-import ShareSheet from './ShareSheet.vue'
+import PurchaseShareSheet from './PurchaseShareSheet.vue'
 
 const { DONE, IN_APPROVAL, REFUSED, REVOKED } = PURCHASE_STATE
 
 /** Sends the order to its supplier as a card, who opens it in the mini program. */
 function share(order: PurchaseOrder, to = '') {
   const { ordersSn, supplierId } = order
-  return drawAside(h(ShareSheet, { order }), sheet =>
+  return drawAside(h(PurchaseShareSheet, { order }), sheet =>
     shareDocument({
       document: { formPage: 'purchaseOrderDetail', ordersSn },
       title: `${to}这是${useUserStore().companyInfo.name}的新物料采购单！`,

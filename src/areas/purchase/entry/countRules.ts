@@ -1,5 +1,5 @@
 import { accSub, toNumberOrZero } from '@/common/decimals'
-import { buy, type Places } from '../order/figures'
+import { buy, type Places } from '../order/purchaseFigures'
 import type { PurchaseRow } from '../order/purchaseRow'
 
 export interface CountRule {

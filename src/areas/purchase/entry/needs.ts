@@ -1,6 +1,6 @@
 import { accAdd, accDiv } from '@/common/decimals'
 import { groupBy } from '@/common/lists'
-import { weighNeed } from '../order/figures'
+import { weighNeed } from '../order/purchaseFigures'
 import { neededRow, type PurchaseRow } from '../order/purchaseRow'
 import type { MaterialNeed } from '../purchases.api'
 

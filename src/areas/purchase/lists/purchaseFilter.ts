@@ -1,6 +1,6 @@
 import type { Storehouse } from '@/api/defaults.api'
 import type { ChosenStaff } from '@/areas/account'
-import type { ChosenGoods } from '@/areas/basedata'
+import type { ChosenGoods } from '@/areas/goods'
 import type { ChosenSupplier } from '@/areas/partner'
 import { crossedRange } from '@/common/dateRange'
 import { endOfDay, getMonthsAgoStart } from '@/common/dates'

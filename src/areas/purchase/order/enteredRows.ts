@@ -1,7 +1,7 @@
 import type { MaterialLine, NewMaterialLine } from '@/areas/material'
 import { toNumberOrZero } from '@/common/decimals'
-import { buyAtRate, follow, type Places } from './figures'
 import { inOrder } from './purchase'
+import { buyAtRate, follow, type Places } from './purchaseFigures'
 import { addedRow, type PurchaseRow } from './purchaseRow'
 
 /** A row as the pickers take it and give it back: their quantity is what comes into stock. */

@@ -3,7 +3,7 @@ import { fabricOf, type SpecValue } from '@/areas/warehouse-docs'
 import { FABRIC_TYPE, fabricTypeName } from '@/common/fabric'
 import { specText } from '@/common/specText'
 import type { MaterialNeed, PurchaseLine, PurchaseLineSave } from '../purchases.api'
-import type { PurchaseFigures } from './figures'
+import type { PurchaseFigures } from './purchaseFigures'
 
 /** One SKU in the table of a purchase; field names are those of its columns. */
 export interface PurchaseRow extends PurchaseFigures {

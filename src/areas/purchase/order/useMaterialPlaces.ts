@@ -1,6 +1,6 @@
 import { computed } from 'vue'
 import { useDefaultConfigStore } from '@/store/defaultConfig'
-import type { Places } from './figures'
+import type { Places } from './purchaseFigures'
 
 /** Decimals of amounts and prices of material. */
 export function useMaterialPlaces() {

@@ -1,6 +1,6 @@
 import { navigate } from '@/navigation/router'
-import { noLineFilter, type LineFilter } from './reportFilter'
-import type { MaterialRow, SalesmanRow, SupplierRow } from './reports.api'
+import { noLineFilter, type LineFilter } from './purchaseReportFilter'
+import type { MaterialRow, SalesmanRow, SupplierRow } from './purchaseReports.api'
 
 /** A row of a summary, and which summary it is. */
 export type RowInfo =

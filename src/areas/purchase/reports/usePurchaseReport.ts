@@ -4,8 +4,8 @@ import { useCounts } from '@/kit/list/useCounts'
 import { useSearchedList } from '@/kit/list/useSearchedList'
 import { router } from '@/navigation/router'
 import { isOpened } from '@/navigation/visits'
-import { reportConditions, type Period } from './reportFilter'
-import { sumPurchases, type PurchaseReportPaging, type PurchaseReportQuery } from './reports.api'
+import { reportConditions, type Period } from './purchaseReportFilter'
+import { sumPurchases, type PurchaseReportPaging, type PurchaseReportQuery } from './purchaseReports.api'
 
 type Ask<Row> = (call: {
   body: PurchaseReportQuery

@@ -6,7 +6,7 @@ import {
   type PickedMaterialSku,
 } from '@/areas/material'
 import { accAdd } from '@/common/decimals'
-import { addedLine, follow, type ReturnLine } from './returnLines'
+import { addedLine, follow, type ReturnLine } from './purchaseReturnLines'
 
 /** Pickers know one quantity and one price of a line. */
 export interface EntryLine extends MaterialLine {

@@ -3,8 +3,8 @@ import type { ChosenSupplier } from '@/areas/partner'
 import { toFileRecords, type UploadItem } from '@/common/attachments'
 import { keepDateWithNowTime } from '@/common/dates'
 import { named } from '@/common/lists'
-import { lineBody, type ReturnLine } from './returnLines'
-import type { PurchaseReturn, PurchaseReturnDetail, PurchaseReturnSave } from './returns.api'
+import { lineBody, type ReturnLine } from './purchaseReturnLines'
+import type { PurchaseReturn, PurchaseReturnDetail, PurchaseReturnSave } from './purchaseReturns.api'
 
 interface Named {
   id: number

@@ -1,12 +1,11 @@
 import { computed } from 'vue'
-import { ORDERSTATE } from '@/common/states/documentStates'
 import { rolePermission } from '@/common/permissions'
+import { ORDERSTATE } from '@/common/states/documentStates'
 import type { DocumentAction } from '@/kit/document/documentAction'
 import { loadSettled } from '@/kit/document/loadSettled'
 import { useDocumentEditor } from '@/kit/document/useDocumentEditor'
 import { openPrintHub } from '@/navigation/openPrintHub'
 import { navigate } from '@/navigation/router'
-import { openedReturn, returnBody, type CopiedReturn } from './returnOrder'
 import {
   checkPurchaseReturnRevoking,
   deletePurchaseReturnDraft,
@@ -15,8 +14,9 @@ import {
   savePurchaseReturnDraft,
   storeOutPurchaseReturn,
   submitPurchaseReturn,
-} from './returns.api'
-import type { OpenReturn } from './useReturn'
+} from './purchaseReturns.api'
+import { openedReturn, returnBody, type CopiedReturn } from './returnOrder'
+import type { OpenReturn } from './usePurchaseReturn'
 
 const { DRAFT, REVOKE } = ORDERSTATE
 

@@ -2,8 +2,8 @@ import type { ChosenDepartment, ChosenStaff, Position } from '@/areas/account'
 import type { ChosenOrder, ProduceOrderType } from '@/areas/production'
 import { lastDays } from '@/common/dateRange'
 import { filterValues } from '@/kit/filter/filterValues'
-import type { InspectionStatQuery } from './statistics.api'
-import type { StatisticsView } from './statisticsColumns'
+import type { InspectionStatQuery } from './inspectionStatistics.api'
+import type { StatisticsView } from './inspectionStatisticsColumns'
 
 export interface StatisticsFilter {
   produceType: number

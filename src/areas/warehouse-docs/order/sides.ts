@@ -1,8 +1,8 @@
 import { openOrderBySn } from '@/navigation/openOrderBySn'
 import { navigate } from '@/navigation/router'
 import { giveUpStoreIn, revokeStoreIn } from '../records/storeIn.api'
-import { SOURCE } from '../records/storeKinds'
 import { giveUpStoreOut, revokeStoreOut } from '../records/storeOut.api'
+import { SOURCE } from '../records/storeRecordKinds'
 
 /** What differs between the screens of the two directions. */
 export const SIDES = {

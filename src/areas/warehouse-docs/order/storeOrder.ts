@@ -1,7 +1,7 @@
 import { copiedFiles, type AttachmentRecord, type UploadItem } from '@/common/attachments'
 import { keepDateWithNowTime } from '@/common/dates'
-import { PENDING_STATE } from '../records/storeKinds'
 import type { StoreRecordOrder } from '../records/storeRecord'
+import { PENDING_STATE } from '../records/storeRecordKinds'
 
 /**
  * `waiting` can be stored in or out, or be given up; `posted` has moved the stock. What waited and has all moved is

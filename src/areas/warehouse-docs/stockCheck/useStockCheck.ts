@@ -9,7 +9,7 @@ import { navigate } from '@/navigation/router'
 import { useDefaultConfigStore } from '@/store/defaultConfig'
 import type { CheckKind, CountedCheck } from './checkKind'
 import type { StockCheckCalls, StockCheckOrder } from './stockChecks.api'
-import { useCounts } from './useCounts'
+import { useStockCounts } from './useStockCounts'
 
 const { DRAFT, REVOKE } = ORDERSTATE
 
@@ -28,7 +28,7 @@ export function useStockCheck<Filter extends object>(kind: CheckKind<Filter>, gi
     const { ordersSn, storehouseId, state } = order.value
     return { ordersSn, storehouseId, affiliationId: affiliationId.value, isOpen: state <= DRAFT }
   })
-  const counts = useCounts(kind, () => check.value)
+  const counts = useStockCounts(kind, () => check.value)
 
   async function choose({ id, name }: Storehouse) {
     order.value.storehouseId = id

@@ -15,7 +15,7 @@ import {
 } from '../records/storeIn.api'
 import { postedReceipt } from './receipt'
 import { receiptBody } from './receiptBody'
-import { useReceipt } from './useReceipt'
+import { useMaterialReceipt } from './useMaterialReceipt'
 
 const shown = useBackend('materialStoreInOrderSubmit')
 
@@ -40,7 +40,7 @@ async function open(businessSn: string) {
   purchases.insert({ ...purchase, ordersSn: businessSn } as unknown as Purchase)
   inContext({ now: Date.now() - 1000 }, () => materialRecords.submit(source))
   const { data } = await getStoreWinForBusiness({ query: { businessSn } })
-  const work = useReceipt()
+  const work = useMaterialReceipt()
   work.open(data)
   const [line, first, second] = [work.receipt.value.lines[0], ...work.receipt.value.shares]
   if (!line || !first || !second) throw new Error('Nothing waits')

@@ -3,8 +3,6 @@ import { ORDERSTATE } from '@/common/states/documentStates'
 import { openHubList } from '@/navigation/openHubList'
 import { navigate } from '@/navigation/router'
 import { stockIn } from '../records/stockIn'
-import type { TransferKind } from './transferKind'
-import { loadedLines, type DraftLine } from './transferLines'
 import {
   deleteTransferDraft,
   getTransfer,
@@ -13,7 +11,9 @@ import {
   storeInTransfer,
   storeOutTransfer,
   submitTransfer,
-} from './transfers.api'
+} from './materialTransfers.api'
+import type { TransferKind } from './transferKind'
+import { loadedLines, type DraftLine } from './transferLines'
 
 const hasLeft: readonly number[] = [ORDERSTATE.END, ORDERSTATE.PARTOUTBOUND]
 

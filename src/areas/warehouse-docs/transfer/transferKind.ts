@@ -1,12 +1,12 @@
-import type { ApiResponse } from '@/api/reply'
 import type { Endpoint } from '@/api/endpoint'
+import type { ApiResponse } from '@/api/reply'
 import type { AttachmentRecord } from '@/common/attachments'
 import type { PermissionKey } from '@/common/permissions'
-import type { DocumentAction } from '@/kit/document/documentAction'
 import type { DocumentPrintType } from '@/common/printTypes'
+import type { DocumentAction } from '@/kit/document/documentAction'
 import type { RefreshList } from '@/store/refreshOrder'
+import type { SavedTransfer, TransferHeadSave } from './materialTransfers.api'
 import type { TransferItem } from './transferItem'
-import type { SavedTransfer, TransferHeadSave } from './transfers.api'
 
 /** One SKU of a transfer while it is written. */
 export interface TransferredLine {

@@ -1,6 +1,6 @@
 import type { MaterialLine, NewMaterialLine, PickedMaterialSku } from '@/areas/material'
 import { withMaterial, withOneMore } from '@/common/materialLines'
-import type { TransferDetail } from './transfers.api'
+import type { TransferDetail } from './materialTransfers.api'
 
 /** One SKU of a transfer while it is written. */
 export interface DraftLine extends MaterialLine {

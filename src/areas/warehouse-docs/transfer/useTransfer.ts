@@ -6,9 +6,9 @@ import { accSum } from '@/common/decimals'
 import { latestOnly } from '@/common/requests/latestOnly'
 import { ORDERSTATE } from '@/common/states/documentStates'
 import { useDefaultConfigStore } from '@/store/defaultConfig'
+import type { SavedTransfer } from './materialTransfers.api'
 import { transferItems } from './transferItem'
 import type { TransferKind, TransferredLine, TransferSaving } from './transferKind'
-import type { SavedTransfer } from './transfers.api'
 
 /** What the user writes of a transfer. */
 export interface TransferDraft<Line> {

@@ -5,7 +5,7 @@ import { shell } from '@/platform/shell/shell'
 import { silentHotUpdateCheck } from '@/platform/update/hotUpdate'
 import { trackLog } from '@/platform/usageLog'
 import { useUserStore } from '@/store/user'
-import { getMenusByKeys, useShownMenus } from '../menus/menus'
+import { getMenusByKeys, useShownMenus } from '../menus/menuEntries'
 import { parseJson } from '@/common/requests/parseJson'
 
 /** Set once the workbench of a login is known; a logout clears it away with everything else. */

@@ -1,5 +1,5 @@
 import { shareParams } from '@/navigation/links/deepLinks'
-import { updateMessageReadAndAlert } from '@/navigation/links/messages.api'
+import { updateMessageReadAndAlert } from '@/navigation/links/linkedMessages.api'
 import { openMessageTarget } from '@/navigation/links/messageTarget'
 import { navigate } from '@/navigation/router'
 import { confirm } from '@/platform/dialogs'

@@ -1,5 +1,5 @@
 import { queryDesignPage, type ChosenDesign } from '@/areas/design'
-import { queryGoodsList, type ChosenGoods } from '../../goods/goods.api'
+import { queryGoodsList, type ChosenGoods } from '@/areas/goods'
 import { LINK_TYPE, type LocationDetail } from './locations.api'
 
 const one = { page: 1, limit: 1 }

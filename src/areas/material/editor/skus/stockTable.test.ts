@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest'
-import type { MaterialStoreGroup } from '../../records/stock.api'
+import type { MaterialStoreGroup } from '../../records/materialStock.api'
 import { stockTable } from './stockTable'
 
 const stored = (colorName: string, propertyValue: string, number: number) => ({

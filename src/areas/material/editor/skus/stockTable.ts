@@ -1,5 +1,5 @@
 import { accAdd } from '@/common/decimals'
-import type { MaterialStoreGroup } from '../../records/stock.api'
+import type { MaterialStoreGroup } from '../../records/materialStock.api'
 import { specText } from './skuRows'
 
 export interface StockRow {

@@ -1,5 +1,5 @@
 import { editMaterialsComplete, editMaterialsIssueState } from '../edits.api'
-import type { BomRow } from './bomRows'
+import type { BomRow } from './orderBomRows'
 
 /** Whether a material is all there, and how far it has been issued: told by hand, for one row or for several. */
 export const MATERIAL_STATES = {

@@ -1,0 +1,84 @@
+import { orNothing } from '@/api/orNothing'
+import { getGoods, selectGoodsMaterial, type ChosenGoods } from '@/areas/goods'
+import { named } from '@/common/lists'
+import { latestOnly } from '@/common/requests/latestOnly'
+import { useUserStore } from '@/store/user'
+import { getUsualOrderType, suggestBatchNumber } from '../record/orderDefaults.api'
+import { withLinks } from './bom/orderBom'
+import { entrySkus } from './entrySkus'
+import type { OrderForm } from './orderForm'
+
+/** Batch numbers that begin with the style's number. */
+const BY_STYLE = 3
+
+export const styleLinks = async (goodsId: number) =>
+  (await selectGoodsMaterial({ query: { goodsId } })).data ?? []
+
+/** The style that is made, and what an order takes over of it. */
+export function useOrderStyle(form: OrderForm, takeFactory: (factoryId?: number) => Promise<void>) {
+  const user = useUserStore()
+
+  async function numberBatch(goods = form.goods) {
+    if (!user.hasProduceBatch) return
+    const isByStyle = user.switches.produceBatchSnGenerate.type === BY_STYLE
+    if (isByStyle && !goods) return
+    const body = isByStyle ? { goodsId: goods?.id } : {}
+    const { produceBatchSn: before } = form
+    const number = await orNothing(suggestBatchNumber, { body })
+    const isTyped = form.produceBatchSn !== before
+    if (number?.produceBatchSn && form.goods === goods && !isTyped)
+      form.produceBatchSn = number.produceBatchSn
+  }
+
+  /** Nothing of the form changes until all of the style is there. */
+  const load = async (goods: ChosenGoods) => {
+    const [style, links, usual] = await Promise.all([
+      getGoods({ body: { id: goods.id, skuIsDisable: 0 } }),
+      styleLinks(goods.id),
+      orNothing(getUsualOrderType, { query: { goodsId: goods.id } }),
+    ])
+    return { goods, style: style.data, links, usual }
+  }
+
+  const take = latestOnly(load, ({ goods, style, links, usual }) => {
+    const { goodsDTO, goodsExtra, goodsSkuDTOList = [], goodsColorImgList } = style
+    const { followerId, followerName, clientId, clientName } = goodsDTO
+    const lines = goodsSkuDTOList.map(sku => ({
+      ...sku,
+      skuId: sku.id,
+      goodsId: goods.id,
+      goodsName: goods.name,
+    }))
+    Object.assign(form, {
+      goods,
+      ...(usual && { orderType: named(usual.orderType, usual.oderTypeName) }),
+      follower: named(followerId, followerName),
+      ...entrySkus(lines, goodsColorImgList),
+      bom: { links, values: new Map() },
+      // What was quoted was for the other style.
+      ...(form.feeInfo?.quotationOrderId && { fees: [], feeInfo: undefined, feeAttachments: [] }),
+    } satisfies Partial<OrderForm>)
+    // A draft has its own.
+    if (!form.ordersSn)
+      Object.assign(form, {
+        isBomLocked: goodsDTO.bomState === 1,
+        customDesignSn: goodsExtra?.customDesignSn ?? '',
+        client: named(clientId, clientName),
+      } satisfies Partial<OrderForm>)
+    if (user.switches.produceBatchSnGenerate.type === BY_STYLE) void numberBatch()
+    void takeFactory(goodsDTO.factoryId)
+  })
+
+  /** The style may have been changed meanwhile. */
+  async function renewBom() {
+    const { goods } = form
+    if (!goods) return
+    const links = await styleLinks(goods.id)
+    if (form.goods === goods) form.bom = withLinks(form.bom, links)
+  }
+
+  const choose = (goods: ChosenGoods | undefined) =>
+    goods && (goods.id === form.goods?.id ? renewBom() : take(goods))
+
+  return { choose, renewBom, numberBatch }
+}

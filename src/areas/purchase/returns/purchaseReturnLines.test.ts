@@ -1,0 +1,84 @@
+import { createPinia, setActivePinia } from 'pinia'
+import { beforeEach, expect, it } from 'vitest'
+import type { MaterialInfo, NewMaterialLine } from '@/areas/material'
+import type { PurchaseOrder } from '../purchases.api'
+import { addedLine, amountOf, boughtLines, follow, type ReturnLine } from './purchaseReturnLines'
+import { enteredMaterial, entryLines, pickedLine, withOneMore } from './returnEntry'
+
+beforeEach(() => setActivePinia(createPinia()))
+
+const sku = {
+  id: 11,
+  materialId: 1,
+  price: 5,
+  materialSkuUnitConvertList: [
+    { purchaseUnitId: 3, purchaseUnitName: '包', convertRate: 2, purchasePrice: 9 },
+  ],
+} as NewMaterialLine['sku']
+const added = (number: number): NewMaterialLine => ({
+  materialId: 1,
+  materialSkuId: 11,
+  number,
+  price: 5,
+  sku,
+})
+
+/** Ordered 100 in 50 packs, of which 10 have come in 5. */
+const purchase = {
+  materialPurchaseDetailDTOList: [
+    {
+      materialId: 1,
+      materialSkuId: 11,
+      materialName: '树脂钮',
+      purchaseNumber: 100,
+      purchaseUnitNumber: 50,
+      storeInNumber: 10,
+      purchaseStoreInNumber: 5,
+      purchasePrice: 8,
+      originalPrice: 4,
+      convertRate: 2,
+    },
+  ],
+} as PurchaseOrder
+
+it('sends back no more of a purchase than has come', () => {
+  expect(boughtLines(purchase)[0]).toMatchObject({
+    purchaseRefundNumber: 5,
+    quantity: 10,
+    price: 8,
+    instore: 10,
+  })
+})
+
+it('counts in both units, from the label that is scanned', () => {
+  const [once] = withOneMore([], sku)
+  expect(once && [once.quantity, once.purchaseRefundNumber, amountOf(once)]).toEqual([1, 0.5, 4.5])
+  const [twice] = withOneMore(once ? [once] : [], sku)
+  expect(twice && [twice.quantity, twice.purchaseRefundNumber, amountOf(twice)]).toEqual([2, 1, 9])
+})
+
+it.each<[typed: Partial<ReturnLine>, Partial<ReturnLine>]>([
+  [{ convertRate: 4 }, { quantity: 12, basePrice: 2.5, purchaseRefundNumber: 3, price: 10 }],
+  [{ convertRate: 0 }, { quantity: 3, basePrice: 10, convertRate: 0 }],
+  [{ price: 7 }, { basePrice: 3.5, quantity: 6 }],
+  [{ basePrice: 3 }, { price: 6, quantity: 6 }],
+  [{ quantity: 5 }, { purchaseRefundNumber: 2.5 }],
+  [{ purchaseRefundNumber: 1.5 }, { quantity: 3 }],
+])('follows %o', (typed, expected) => {
+  const line = { ...addedLine(added(6)), price: 10, basePrice: 5, ...typed }
+  follow(line, Object.keys(typed)[0] ?? '')
+  expect(line).toMatchObject(expected)
+})
+
+it('keeps the terms of the purchase in the list of materials, and takes those of the record for a single one', () => {
+  const bought = boughtLines(purchase)
+  expect(pickedLine(added(4), bought)).toMatchObject({ price: 8, basePrice: 4, purchaseRefundNumber: 2 })
+  const material = {
+    id: 1,
+    materialSkuDTOList: [sku],
+    materialUnitConvertList: [],
+  } as unknown as MaterialInfo
+  const [line] = enteredMaterial(material, entryLines(bought), bought)
+  expect(line).toMatchObject({ price: 9, basePrice: 4, quantity: 10, instore: 10 })
+  expect(enteredMaterial(material, [added(0)], bought)).toEqual([])
+})

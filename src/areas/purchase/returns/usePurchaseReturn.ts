@@ -1,0 +1,89 @@
+import { computed, ref, shallowRef } from 'vue'
+import { selectMaterialStoredList } from '@/areas/material'
+import { useSkuFigures } from '@/areas/material-docs'
+import { named } from '@/common/lists'
+import { latestOnly } from '@/common/requests/latestOnly'
+import { ORDERSTATE } from '@/common/states/documentStates'
+import { useDefaultConfigStore } from '@/store/defaultConfig'
+import { getMaterialPurchase } from '../purchases.api'
+import { boughtLines, savedLine, totalsOf, type ReturnLine } from './purchaseReturnLines'
+import { getPurchaseReturn } from './purchaseReturns.api'
+import { newReturn, openedReturn, type CopiedReturn } from './returnOrder'
+
+interface Start {
+  /** Of a return that is there already. */
+  ordersSn?: string
+  /** Of the purchase that a new one belongs to. */
+  purchaseOrdersSn?: string
+  copied?: CopiedReturn
+}
+
+/** A return to a supplier, as it is entered and as it is kept. */
+export function usePurchaseReturn(start: Start) {
+  const order = ref(newReturn())
+  const lines = ref<ReturnLine[]>([])
+  /** What was bought with the linked purchase. */
+  const bought = shallowRef<readonly ReturnLine[]>([])
+
+  const readonly = computed(() => order.value.state > ORDERSTATE.DRAFT)
+  const storehouseId = computed(() => order.value.storehouse?.id ?? 0)
+  const { figures: stocks } = useSkuFigures(
+    () => {
+      const materialSkuIds = lines.value.map(({ materialSkuId }) => materialSkuId)
+      if (readonly.value || !storehouseId.value || !materialSkuIds.length) return undefined
+      return { materialSkuIds, storehouseId: storehouseId.value }
+    },
+    body => selectMaterialStoredList({ body, hideLoading: true }),
+  )
+
+  /** Takes over what a purchase has brought, from whom and where to; of two that are chosen, the later one. */
+  const link = latestOnly(
+    (ordersSn: string) => getMaterialPurchase({ body: { ordersSn } }),
+    ({ data }) => {
+      Object.assign(order.value, {
+        purchaseSn: data.ordersSn,
+        supplier: named(data.supplierId, data.supplierName),
+        storehouse: named(data.storehouseId, data.storehouseName),
+        account: named(data.accountId, data.accountName),
+        refund: data.payment,
+        remark: data.remark,
+      })
+      bought.value = boughtLines(data)
+      lines.value = boughtLines(data)
+    },
+  )
+
+  async function open(ordersSn: string) {
+    const { data } = await getPurchaseReturn({ query: { ordersSn } })
+    order.value = openedReturn(data)
+    lines.value = data.orderMaterialList.map(savedLine)
+  }
+
+  async function load() {
+    const ordersSn = order.value.ordersSn || start.ordersSn
+    if (ordersSn) await open(ordersSn)
+    else if (start.copied) {
+      const { lines: copied, ...form } = start.copied
+      Object.assign(order.value, form)
+      lines.value = copied
+    } else if (start.purchaseOrdersSn) await link(start.purchaseOrdersSn)
+    else {
+      const { id, name } = await useDefaultConfigStore().GET_OWN_STOREHOUSE()
+      order.value.storehouse = named(id, name)
+    }
+  }
+
+  return {
+    order,
+    lines,
+    bought,
+    readonly,
+    storehouseId,
+    stockOf: ({ materialSkuId }: ReturnLine) => stocks.value.get(materialSkuId)?.storehouseAvailableNumber,
+    totals: computed(() => totalsOf(lines.value)),
+    link,
+    load,
+  }
+}
+
+export type OpenReturn = ReturnType<typeof usePurchaseReturn>
