@@ -1,3 +1,4 @@
+import { isVNode } from 'vue'
 import type { TableColumn } from './types'
 
 const FIGURE = /^[-+]?[￥¥]?\d[\d,.]*%?$/
@@ -34,7 +35,8 @@ function longestIn(rows: readonly object[], column: TableColumn<object>, draw?: 
   if (!longest || !draw) return length
   // Some put a sign before it; a time becomes a date.
   const drawn = draw(longest)
-  return isFigure(drawn) ? lengthOf(drawn) : 0
+  const text = isVNode(drawn) ? drawn.children : drawn
+  return isFigure(text) ? lengthOf(text) : 0
 }
 
 /** How long the long figures of the columns get, sums included, by field. Texts wrap or are cut. */
