@@ -105,3 +105,20 @@ it('gives enlarged texts their room, and lets names go before they fill a small 
   expect(fixed(360, 1.5)).toEqual(['name 80', 'color 90 left:80px'])
   expect(fixed(260, 1.5)).toEqual(['color 90'])
 })
+
+it('lets a bin go before it cuts the figure to open with', () => {
+  const lines: TableColumn[] = [
+    { field: 'bin', fixed: 'left', width: 46 },
+    { field: 'material', fixed: 'left', width: 96 },
+    { field: 'now', width: 68 },
+    { field: 'total', fixed: 'right', width: 68 },
+  ]
+  const fixed = (scale: number) =>
+    layOutColumns(lines, { startAt: 'now', room: 351, view: 375, scale })
+      .leaves.filter(leaf => leaf.fixed)
+      .map(({ column }) => column.field)
+  expect([1, 1.3].map(fixed)).toEqual([
+    ['bin', 'material', 'total'],
+    ['material', 'total'],
+  ])
+})
