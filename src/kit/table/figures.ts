@@ -26,7 +26,9 @@ function longestIn(rows: readonly object[], column: TableColumn<object>, draw?: 
   let length = 0
   let longest: Cell | undefined
   for (const [rowIndex, row] of rows.slice(0, ROWS_READ).entries()) {
-    const value = (row as Record<string, unknown>)[column.field]
+    const own = (row as Record<string, unknown>)[column.field]
+    // Some figures are computed where they are drawn.
+    const value = own === undefined && column.align === 'right' ? draw?.({ row, column, rowIndex }) : own
     const now = isFigure(value) ? lengthOf(value) : 0
     if (now <= length) continue
     length = now

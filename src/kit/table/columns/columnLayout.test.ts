@@ -1,4 +1,5 @@
 import { expect, it } from 'vitest'
+import { h } from 'vue'
 import { layOutColumns } from './columnLayout'
 import { figureLengths } from '../figures'
 import type { TableColumn } from '../types'
@@ -69,6 +70,14 @@ it('gives long figures room, sums included, but not texts', () => {
   const figures = figureLengths(money, rows, [{ number: 1234567 }])
   expect(figures).toEqual({ number: 7, price: 9 })
   expect(layOutColumns(money, { figures }).leaves.map(({ width }) => width)).toEqual([68, 84, 72, 72])
+})
+
+it('knows figures that are coloured, or computed where they are drawn', () => {
+  const drawn: TableColumn<object>[] = [
+    { field: 'left', renderBodyCell: () => h('span', { class: 'text-danger' }, 123456) },
+    { field: 'share', align: 'right', renderBodyCell: () => 1234567 },
+  ]
+  expect(figureLengths(drawn, [{ left: 123456 }], [])).toEqual({ left: 6, share: 7 })
 })
 
 it('cuts no column beside those at the right when it opens', () => {
