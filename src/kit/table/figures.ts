@@ -1,3 +1,4 @@
+import { isVNode } from 'vue'
 import type { TableColumn } from './types'
 
 const FIGURE = /^[-+]?[￥¥]?\d[\d,.]*%?$/
@@ -25,7 +26,9 @@ function longestIn(rows: readonly object[], column: TableColumn<object>, draw?: 
   let length = 0
   let longest: Cell | undefined
   for (const [rowIndex, row] of rows.slice(0, ROWS_READ).entries()) {
-    const value = (row as Record<string, unknown>)[column.field]
+    const own = (row as Record<string, unknown>)[column.field]
+    // Some figures are computed where they are drawn.
+    const value = own === undefined && column.align === 'right' ? draw?.({ row, column, rowIndex }) : own
     const now = isFigure(value) ? lengthOf(value) : 0
     if (now <= length) continue
     length = now
@@ -34,7 +37,8 @@ function longestIn(rows: readonly object[], column: TableColumn<object>, draw?: 
   if (!longest || !draw) return length
   // Some put a sign before it; a time becomes a date.
   const drawn = draw(longest)
-  return isFigure(drawn) ? lengthOf(drawn) : 0
+  const text = isVNode(drawn) ? drawn.children : drawn
+  return isFigure(text) ? lengthOf(text) : 0
 }
 
 /** How long the long figures of the columns get, sums included, by field. Texts wrap or are cut. */

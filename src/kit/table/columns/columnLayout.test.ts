@@ -1,4 +1,5 @@
 import { expect, it } from 'vitest'
+import { h } from 'vue'
 import { layOutColumns } from './columnLayout'
 import { figureLengths } from '../figures'
 import type { TableColumn } from '../types'
@@ -71,6 +72,14 @@ it('gives long figures room, sums included, but not texts', () => {
   expect(layOutColumns(money, { figures }).leaves.map(({ width }) => width)).toEqual([68, 84, 72, 72])
 })
 
+it('knows figures that are coloured, or computed where they are drawn', () => {
+  const drawn: TableColumn<object>[] = [
+    { field: 'left', renderBodyCell: () => h('span', { class: 'text-danger' }, 123456) },
+    { field: 'share', align: 'right', renderBodyCell: () => 1234567 },
+  ]
+  expect(figureLengths(drawn, [{ left: 123456 }], [])).toEqual({ left: 6, share: 7 })
+})
+
 it('cuts no column beside those at the right when it opens', () => {
   const widths = (startAt: string, room: number) =>
     layOutColumns(columns, { startAt, room }).leaves.map(({ width }) => width)
@@ -104,4 +113,21 @@ it('gives enlarged texts their room, and lets names go before they fill a small 
   expect(fixed(375)).toEqual(['picture 70', 'name 80 left:70px', 'color 60 left:150px'])
   expect(fixed(360, 1.5)).toEqual(['name 80', 'color 90 left:80px'])
   expect(fixed(260, 1.5)).toEqual(['color 90'])
+})
+
+it('lets a bin go before it cuts the figure to open with', () => {
+  const lines: TableColumn[] = [
+    { field: 'bin', fixed: 'left', width: 46 },
+    { field: 'material', fixed: 'left', width: 96 },
+    { field: 'now', width: 68 },
+    { field: 'total', fixed: 'right', width: 68 },
+  ]
+  const fixed = (scale: number) =>
+    layOutColumns(lines, { startAt: 'now', room: 351, view: 375, scale })
+      .leaves.filter(leaf => leaf.fixed)
+      .map(({ column }) => column.field)
+  expect([1, 1.3].map(fixed)).toEqual([
+    ['bin', 'material', 'total'],
+    ['material', 'total'],
+  ])
 })

@@ -120,11 +120,11 @@ const freeRoom = <Row>(leaves: Leaf<Row>[], room: number) =>
   leaves.reduce((rest, { fixed, width }) => (fixed ? rest - width : rest), room)
 
 /** On a small phone, or with large texts, the outermost scroll away with the rest: pictures first, then bins. */
-function letGo<Row>(leaves: Leaf<Row>[], view: number) {
+function letGo<Row>(leaves: Leaf<Row>[], view: number, beside: number) {
   const atEdge = (edge: Leaf['fixed']) => leaves.filter(({ fixed }) => fixed === edge)
   const outer = [...atEdge('left').slice(0, -1), ...atEdge('right').slice(1).reverse()]
   for (const leaf of outer) {
-    if (freeRoom(leaves, view) >= BESIDE_FIXED) return
+    if (freeRoom(leaves, view) >= beside) return
     leaf.fixed = undefined
   }
 }
@@ -179,7 +179,9 @@ export function layOutColumns<Row>(
 ): ColumnLayout<Row> {
   const shown = hidden.length ? withoutHidden(columns, hidden) : columns
   const leaves = leavesOf(shown, figures, scale)
-  letGo(leaves, view)
+  // Half a figure beside them would be read as a number.
+  const start = room ? leaves.find(({ column }) => column.field === startAt) : undefined
+  letGo(leaves, view, Math.max(BESIDE_FIXED, start ? start.width + view - room : 0))
   const opening = openingOf(leaves, startAt, room)
   fillRoom(leaves, leaves[opening] ?? leaves.find(({ fixed }) => !fixed), room)
   standAtEdge(leaves, 'left')
