@@ -152,7 +152,10 @@ function fillRoom<Row>(leaves: Leaf<Row>[], start: Leaf<Row> | undefined, room: 
     if (!isCut) free -= width
     return isCut
   })
-  const strip = cut < 0 || leaves.some(({ fixed }) => fixed === 'right') ? 0 : STRIP
+  const isHeldAtRight = leaves.some(({ fixed }) => fixed === 'right')
+  // Where all have room, the phone shares out what is left.
+  if (cut < 0 && !isHeldAtRight) return
+  const strip = isHeldAtRight ? 0 : STRIP
   start.width += Math.max(0, free - strip)
 }
 

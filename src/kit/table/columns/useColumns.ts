@@ -7,6 +7,9 @@ import { useColumnWindow } from './useColumnWindow'
 /** Larger tables draw only the cells in view. */
 const LARGE_TABLE = 600
 
+/** Most tables are as wide as the one before: so they are laid out once. */
+let usualRoom = 0
+
 /** Where the columns stand, and which of them are drawn. */
 export function useColumns<Row extends object>(
   props: GridProps<Row> & { tableData: Row[]; totalRow?: Row },
@@ -33,17 +36,13 @@ export function useColumns<Row extends object>(
     rowsBefore = rows.length
     return JSON.stringify(longest)
   })
-  const room = ref(0)
-  /** Elsewhere the width of the view changes nothing, and no cell is to be drawn a second time for it. */
-  const fillsRoom = computed(() =>
-    [...(props.columns ?? []), ...columns.value].some(({ fixed }) => fixed === 'right'),
-  )
+  const room = ref(usualRoom)
   const layout = computed(() =>
     layOutColumns<Row>(props.columns ?? [], {
       hidden: props.columnHiddenOption?.defaultHiddenColumnKeys,
       figures: JSON.parse(figures.value) as Record<string, number>,
       startAt: props.startAt,
-      room: fillsRoom.value ? room.value : 0,
+      room: room.value,
       scale: textScale(),
       view: innerWidth,
     }),
@@ -61,7 +60,7 @@ export function useColumns<Row extends object>(
       flush: 'post',
       immediate: true,
     })
-    room.value = frame.value?.clientWidth ?? 0
+    room.value = usualRoom = frame.value?.clientWidth ?? 0
   })
 
   const { drawnLeaves, lookAside } = useColumnWindow<Row>(frame, {
