@@ -88,7 +88,7 @@ function declare<Reply, Body, Query>(
 const businessPath = (name: string) => (name.startsWith('/') ? name : `/api/admin/${name}.ac`)
 
 /**
- * A business call of the supply-chain server that answers with data: `endpoint('supplier/querySupplierList')`.
+ * A business call of the supply-chain server that answers with data.
  * Without its data a reply counts as refused, unless that is `optional`. A name with a slash before it is the
  * whole path.
  */

@@ -41,13 +41,16 @@ function longestIn(rows: readonly object[], column: TableColumn<object>, draw?: 
   return isFigure(text) ? lengthOf(text) : 0
 }
 
+/** Letters of the longest figure in each column, by field. */
+export type FigureLengths = Record<string, number>
+
 /** How long the long figures of the columns get, sums included, by field. Texts wrap or are cut. */
 export function figureLengths(
   columns: readonly TableColumn<object>[],
   rows: readonly object[],
   sums: readonly object[],
 ) {
-  const lengths: Record<string, number> = {}
+  const lengths: FigureLengths = {}
   for (const column of columns) {
     if (column.ellipsis) continue
     const length = Math.max(

@@ -1,4 +1,4 @@
-import { widthOfFigure } from '../figures'
+import { widthOfFigure, type FigureLengths } from '../figures'
 import type { TableColumn } from '../types'
 
 /** What all cells of a column have in common. */
@@ -47,8 +47,9 @@ const BESIDE_FIXED = 100
 interface LayoutOptions {
   /** Fields of columns that are not shown. */
   hidden?: string[]
-  /** Letters of the longest figure in each column, by field. */
-  figures?: Record<string, number>
+  figures?: FigureLengths
+  /** Those that got longer since the table was opened; their columns alone get wider. */
+  grown?: FigureLengths
   /** Field of the column with which the table opens, and the width that is seen of it. */
   startAt?: string
   room?: number
@@ -92,7 +93,7 @@ function classOf<Row>(column: TableColumn<Row>, fixed: Leaf['fixed'], isEdge = f
 
 function leavesOf<Row>(
   columns: TableColumn<Row>[],
-  figures: Record<string, number>,
+  figures: FigureLengths,
   scale: number,
   inherited?: Leaf['fixed'],
 ): Leaf<Row>[] {
@@ -178,7 +179,15 @@ function withoutHidden<Row>(columns: TableColumn<Row>[], hidden: string[]): Tabl
 /** Columns side by side, with the rows of headers over them. */
 export function layOutColumns<Row>(
   columns: TableColumn<Row>[],
-  { hidden = [], figures = {}, startAt, room = 0, scale = 1, view = Infinity }: LayoutOptions = {},
+  {
+    hidden = [],
+    figures = {},
+    grown = {},
+    startAt,
+    room = 0,
+    scale = 1,
+    view = Infinity,
+  }: LayoutOptions = {},
 ): ColumnLayout<Row> {
   const shown = hidden.length ? withoutHidden(columns, hidden) : columns
   const leaves = leavesOf(shown, figures, scale)
@@ -187,6 +196,10 @@ export function layOutColumns<Row>(
   letGo(leaves, view, Math.max(BESIDE_FIXED, start ? start.width + view - room : 0))
   const opening = openingOf(leaves, startAt, room)
   fillRoom(leaves, leaves[opening] ?? leaves.find(({ fixed }) => !fixed), room)
+  for (const leaf of leaves) {
+    const length = grown[leaf.column.field]
+    if (length) leaf.width = Math.max(leaf.width, widthOf(leaf.column, leaf.fixed, length, scale))
+  }
   standAtEdge(leaves, 'left')
   standAtEdge([...leaves].reverse(), 'right')
   for (const leaf of leaves) leaf.cellClass = classOf(leaf.column, leaf.fixed, leaf.isEdge)

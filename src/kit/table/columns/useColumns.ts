@@ -1,6 +1,6 @@
 import { computed, onMounted, ref, toRaw, watch, type Ref } from 'vue'
 import { layOutColumns, leafColumns } from './columnLayout'
-import { figureLengths, textScale } from '../figures'
+import { figureLengths, textScale, type FigureLengths } from '../figures'
 import type { GridProps } from '../types'
 import { useColumnWindow } from './useColumnWindow'
 
@@ -20,27 +20,34 @@ export function useColumns<Row extends object>(
     () => props.virtualScrollOption?.enable ?? props.tableData.length * columns.value.length > LARGE_TABLE,
   )
 
-  let longest: Record<string, number> = {}
+  let opened: FigureLengths = {}
+  let grown: FigureLengths = {}
   let rowsBefore = 0
-  /** A text, so that the columns are laid out anew only when a figure outgrows them. */
+  /**
+   * As the table opened, and as they have grown since: an edit must not move other columns under the finger. A text, so
+   * that the columns are laid out anew only when a figure outgrows them.
+   */
   const figures = computed(() => {
     const { tableData, totalRow, footerData = [] } = props
     // To watch each cell of a large table would take longer than to draw it.
     const rows = isLarge.value ? toRaw(tableData) : tableData
     const now = figureLengths(columns.value, rows, totalRow ? [totalRow, ...footerData] : footerData)
-    // A column that got narrower with a typed figure would move the others under the finger.
-    const before = rows.length === rowsBefore ? longest : {}
-    longest = Object.fromEntries(
-      columns.value.map(({ field }) => [field, Math.max(now[field] ?? 0, before[field] ?? 0)]),
-    )
-    rowsBefore = rows.length
-    return JSON.stringify(longest)
+    if (rows.length !== rowsBefore) {
+      opened = now
+      grown = {}
+      rowsBefore = rows.length
+    }
+    for (const { field } of columns.value) {
+      const length = Math.max(now[field] ?? 0, grown[field] ?? 0)
+      if (length > (opened[field] ?? 0)) grown[field] = length
+    }
+    return JSON.stringify({ figures: opened, grown })
   })
   const room = ref(usualRoom)
   const layout = computed(() =>
     layOutColumns<Row>(props.columns ?? [], {
       hidden: props.columnHiddenOption?.defaultHiddenColumnKeys,
-      figures: JSON.parse(figures.value) as Record<string, number>,
+      ...(JSON.parse(figures.value) as Record<'figures' | 'grown', FigureLengths>),
       startAt: props.startAt,
       room: room.value,
       scale: textScale(),
@@ -55,11 +62,27 @@ export function useColumns<Row extends object>(
       .slice(0, Math.max(opening, 0))
       .reduce((offset, { fixed, width }) => offset + (fixed ? 0 : width), 0)
   })
+  /** What is in view stays there when a column that has scrolled away gets wider. */
+  watch(
+    layout,
+    ({ leaves }, before) => {
+      if (!frame.value?.scrollLeft) return
+      const widths = new Map(leaves.map(({ column, width }) => [column.field, width]))
+      let end = 0
+      let wider = 0
+      for (const { column, fixed, width } of before.leaves) {
+        if (fixed) continue
+        end += width
+        if (end > frame.value.scrollLeft + 1) break
+        wider += (widths.get(column.field) ?? 0) - width
+      }
+      frame.value.scrollLeft += wider
+    },
+    { flush: 'post' },
+  )
   onMounted(() => {
-    watch([startOffset, room], ([left], [before]) => (left || before) && frame.value?.scrollTo({ left }), {
-      flush: 'post',
-      immediate: true,
-    })
+    const show = () => frame.value?.scrollTo({ left: startOffset.value })
+    watch(room, show, { flush: 'post', immediate: true })
     room.value = usualRoom = frame.value?.clientWidth ?? 0
   })
 

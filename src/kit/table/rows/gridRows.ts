@@ -75,10 +75,13 @@ function boxAround({ ellipsis }: TableColumn<object>, { rowspan = 1 }: CellSpan 
   }
 }
 
+/** Sizes such as 165/84A have a second line for what comes after the stroke. */
+const withBreaks = (text: string) => text.replace(/(\d\/)(?=\d)/g, '$1\u200B')
+
 function drawCell(tag: 'td' | 'th', attributes: object, content: VNodeChild, box?: object) {
   // Plain text needs no node of its own.
   const isText = typeof content === 'string' || typeof content === 'number'
-  const children: string | VNodeArrayChildren = isText ? String(content) : [content]
+  const children: string | VNodeArrayChildren = isText ? withBreaks(String(content)) : [content]
   return h(tag, attributes, box ? [h('div', box, children)] : children)
 }
 
