@@ -154,3 +154,20 @@ it('adds to what others have counted, and takes back only its own', async () => 
   await mine.discard(true)
   expect([...materialCounts.all(id)]).toEqual([[rib.id, 8]])
 })
+
+it('stays with its warehouse when counts of another one are given up', async () => {
+  const sn = materialChecks.write({ storehouseId: 1 }, [{ skuId: 1801, number: 5 }])
+  const { id, ordersSn } = materialChecks.bySn(sn)
+  const check = { ordersSn, affiliationId: id, storehouseId: 1, isOpen: true }
+  const counts = useStockCounts(MATERIAL_CHECKS, () => check)
+  await counts.reload()
+
+  check.storehouseId = 3
+  await counts.compare()
+  expect(materialChecks.bySn(sn).storehouseId).toBe(1)
+  await counts.countOne(countedSku(pickedSku(materialSkus.get(1601))))
+  await counts.complete()
+  await counts.discard(true)
+  expect(materialChecks.bySn(sn).storehouseId).toBe(1)
+  expect([...materialCounts.all(id)]).toEqual([[1801, 5]])
+})
