@@ -65,7 +65,7 @@ function writeLongCheck() {
 
 it('goes on from a count that is on a later page, and keeps what could not be saved', async () => {
   const { id: affiliationId, ordersSn, rib, added } = writeLongCheck()
-  const counts = useStockCounts(MATERIAL_CHECKS, () => ({
+  const counts = useStockCounts({ ...MATERIAL_CHECKS, hasCosts: true }, () => ({
     ordersSn,
     affiliationId,
     storehouseId: 1,
@@ -73,12 +73,13 @@ it('goes on from a count that is on a later page, and keeps what could not be sa
   }))
   await counts.reload()
   expect(counts.sums.sumNumber).toBe(121 * 30)
+  const { sumProfitNumber } = counts.sums
   expect(counts.items.has(RIB)).toBe(false)
 
   await counts.countOne(countedSku(pickedSku(rib)))
   await flushPromises()
   expect(materialCounts.all(affiliationId).get(rib.id)).toBe(31)
-  expect(counts.sums.sumNumber).toBe(121 * 30 + 1)
+  expect(counts.sums).toMatchObject({ sumNumber: 121 * 30 + 1, sumProfitNumber: sumProfitNumber + 1 })
 
   vi.mocked(http.request).mockRejectedValueOnce(new Error('offline'))
   counts.count((counts.items.get(RIB) ?? []).map(line => ({ ...line, number: 32 })))
