@@ -16,6 +16,9 @@ const extras = new Collection<Extra>('成品出入库单')
 
 export const extraOf = (sn: string) => extras.where({ sn })[0]
 
+/** These defects were found as they came in: the factory is not paid for them yet. */
+export const isFromStoreIn = (reworkOrderSn: string) => extras.where({ reworkOrderSn }).length > 0
+
 export function noteExtra(sn: string, extra: Omit<Extra, 'id' | 'sn'>) {
   const known = extraOf(sn)
   if (known) extras.update(known.id, extra)

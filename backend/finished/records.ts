@@ -1,4 +1,4 @@
-import { REWORK_SOURCE } from '@/areas/quality/rework/rework'
+import { REWORK_SOURCE, REWORK_STATUS } from '@/areas/quality/rework/rework'
 import type { Side } from '@/areas/warehouse-docs'
 import { PAYMENT_STATE } from '@/areas/finished/records/recordKinds'
 import {
@@ -34,12 +34,12 @@ import { styles } from '../goods/styles'
 import { staffName } from '../organisation/staff'
 import { suppliers } from '../partner/suppliers'
 import { orders } from '../production/orders'
-import { makeRework, reworkStateOf } from '../quality/rework'
+import { makeRework, producedFor, reworkStateOf, takeBack } from '../quality/rework'
 import { serve } from '../serve'
 import { storehouses } from '../warehouses/storehouses'
 import { extraOf, noteExtra } from './extras'
 import { goodsFacts, styleNames } from '../goods/facts'
-import { storeIns } from './storeIns'
+import { oweLess, storeIns } from './storeIns'
 import { makeStoreOut } from './storeOuts'
 
 const isPending = (record: StoreRecord | PendingRecord): record is PendingRecord => 'asked' in record
@@ -164,6 +164,11 @@ function sendBack(
   })
 }
 
+goodsRecords.onRevoke(sn => {
+  const { reworkOrderSn } = extraOf(sn) ?? {}
+  if (reworkOrderSn && reworkStateOf(reworkOrderSn) !== REWORK_STATUS.REVOKE) takeBack(reworkOrderSn)
+})
+
 serve(
   storeIn,
   ({ body: { order, orderGoodsList, attachmentList, isProduceStoreOut, isDirectStoreOut } }) => {
@@ -177,17 +182,20 @@ serve(
       ...defects,
     ])
     const [made] = storeIns.where({ ordersSn: pending.businessSn })
+    const produceOrdersSn = made?.produceOrdersSn ?? producedFor(pending.businessSn)
     if (made && defects.length) {
-      const rework = sendBack(made.produceOrdersSn, pending, defects)
+      const rework = sendBack(produceOrdersSn, pending, defects)
       noteExtra(ordersSn, { reworkOrderSn: rework.ordersSn })
+      oweLess(ordersSn, sumOf(defects))
     }
-    if (made && isProduceStoreOut && good.length)
+    if (produceOrdersSn && isProduceStoreOut && good.length)
       makeStoreOut({
-        produceOrdersSn: made.produceOrdersSn,
+        produceOrdersSn,
         storehouseId: pending.storehouseId,
         lines: good,
         post: isDirectStoreOut === 1,
         isStored: false,
+        madeBy: ordersSn,
       })
     return { order: { ordersSn } }
   },

@@ -75,6 +75,13 @@ export function revoke(sn: string) {
   returns.change(sn, { state: REVOKED })
 }
 
+/** What has come back would else lie in the warehouse twice. */
+goodsRecords.onRevoke(sn => {
+  const { side, businessSn } = goodsRecords.posted(sn)
+  const [returned] = side === 'out' ? returns.where({ businessSn, state: SUBMITTED }) : []
+  if (returned) refuse(`已有出库退货单${returned.ordersSn}，请先撤销退货单`)
+})
+
 function row(one: Return): ReturnOrder {
   const isRevoked = one.state === REVOKED
   return {

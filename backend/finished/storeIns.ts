@@ -13,11 +13,12 @@ import {
 } from '@/areas/finished/storeIn/storeIns.api'
 import { PRODUCE_TYPE } from '@/areas/production/record/produceOrder'
 import type { AttachmentRecord } from '@/common/attachments'
-import { accMul, accSum } from '@/common/decimals'
+import { accMul, accSub, accSum } from '@/common/decimals'
 import { figures, goodsRecords, supplierBills } from '../books/books'
 import { Documents, DRAFT, REVOKED, SUBMITTED, type Document } from '../books/Documents'
 import { countsOf, sumOf, type Line } from '../books/lines'
 import { oneWayState } from '../books/progress'
+import type { StoreRecord } from '../books/StoreRecords'
 import { between, fits, newestFirst, page, search } from '../collection'
 import { accounts } from '../finance/accounts'
 import { styles } from '../goods/styles'
@@ -63,7 +64,7 @@ function keep({ order, orderGoodsList, attachmentList }: StoreInSave, state: num
 }
 
 /** What follows once pieces are in: they leave again, for a client or a linked system. */
-function passOn(storeIn: StoreIn, lines: readonly Line[], targets: StoreInTargets) {
+function passOn(storeIn: StoreIn, lines: readonly Line[], targets: StoreInTargets, madeBy: string) {
   const isOutside = storehouses.get(storeIn.storehouseId).type !== 1
   if (!isOutside && !targets.isProduceStoreOut) return
   makeStoreOut({
@@ -73,6 +74,7 @@ function passOn(storeIn: StoreIn, lines: readonly Line[], targets: StoreInTarget
     lines,
     post: isOutside || targets.isDirectStoreOut === 1,
     isStored: targets.isDirectStoreInToIs === 1 || targets.isStoreInJst === 1,
+    madeBy,
   })
 }
 
@@ -94,17 +96,14 @@ export function submit(save: StoreInSave) {
   const into = ownWarehouse(storeIn)
   goodsRecords.submit({ businessSn: sn, businessItem: KIND, supplierId, into, lines, businessTime, remark })
   if (save.isDirectStoreIn) {
-    goodsRecords.post('in', sn, { businessTime })
-    passOn(storeIn, lines, save)
+    const { ordersSn: madeBy } = goodsRecords.post('in', sn, { businessTime })
+    passOn(storeIn, lines, save, madeBy)
   }
   return sn
 }
 
-/** The pieces are there: the order knows, and a factory that has made them is owed its price. */
-goodsRecords.onPost('in', KIND, ({ ordersSn: sn, businessSn, businessTime, lines, supplierId }) => {
-  const { produceOrdersSn: ordersSn } = storeIns.bySn(businessSn)
-  for (const { skuId, number } of lines)
-    figures.add({ sn, businessTime, ordersSn, skuId, number, field: 'storeInNumber' })
+/** A factory is owed its price for the pieces that it has made. */
+export function owe({ ordersSn: sn, businessTime, lines, supplierId }: StoreRecord, ordersSn: string) {
   const { type, content, purchasePrice, goodsId, produceBatchSn } = orders.bySn(ordersSn)
   const fee = accSum((content.processList ?? []).map(({ price }) => price))
   const price =
@@ -126,6 +125,22 @@ goodsRecords.onPost('in', KIND, ({ ordersSn: sn, businessSn, businessTime, lines
     purchasePrice: price,
     produceBatchSnList: [{ ordersSn, produceBatchSn, goodsSn }],
   })
+}
+
+/** Not for defects, before they have come back. */
+export function oweLess(sn: string, defects: number) {
+  for (const { id, storeInNumber = 0, purchasePrice = 0 } of supplierBills.rows({ sn })) {
+    const good = accSub(storeInNumber, defects)
+    supplierBills.update(id, { storeInNumber: good, needAmount: accMul(purchasePrice, good, 2) })
+  }
+}
+
+goodsRecords.onPost('in', KIND, record => {
+  const { ordersSn: sn, businessSn, businessTime, lines } = record
+  const { produceOrdersSn: ordersSn } = storeIns.bySn(businessSn)
+  for (const { skuId, number } of lines)
+    figures.add({ sn, businessTime, ordersSn, skuId, number, field: 'storeInNumber' })
+  owe(record, ordersSn)
 })
 
 /** What was given up on the way can be stored in anew. */

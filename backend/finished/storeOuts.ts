@@ -40,6 +40,8 @@ interface StoreOut extends Document {
   /** Of a linked system, which gets the goods; and whether they are stored there at once. */
   inStorehouseId?: number
   isStored?: boolean
+  /** The posted store-in that has brought it about. */
+  madeBy?: string
   clientId?: number
   supplierId?: number
   businessTime: number
@@ -91,6 +93,7 @@ interface FromStoreIn {
   lines: readonly Line[]
   post: boolean
   isStored: boolean
+  madeBy: string
 }
 /** What was stored in leaves again. */
 export function makeStoreOut({ produceOrdersSn, lines, post, ...places }: FromStoreIn) {
@@ -144,6 +147,10 @@ export function revoke(sn: string) {
   goodsRecords.revokeSource(sn)
   storeOuts.change(sn, { state: REVOKED })
 }
+
+goodsRecords.onRevoke(madeBy => {
+  for (const { ordersSn } of storeOuts.where({ madeBy, state: SUBMITTED })) revoke(ordersSn)
+})
 
 const stateOf = ({ ordersSn, state }: StoreOut) =>
   state === SUBMITTED ? oneWayState(4, 5)(goodsRecords.progress(ordersSn)) : state

@@ -21,6 +21,8 @@ import { Documents, SUBMITTED, type Document } from '../books/Documents'
 import { countsOf, sumOf } from '../books/lines'
 import { oneWayState } from '../books/progress'
 import { between, fits, page, search } from '../collection'
+import { isFromStoreIn } from '../finished/extras'
+import { owe } from '../finished/storeIns'
 import { staffName } from '../organisation/staff'
 import { suppliers } from '../partner/suppliers'
 import { named } from '../production/excess'
@@ -51,6 +53,9 @@ function stateOf({ ordersSn, state }: StoredRework) {
 }
 
 export const reworkStateOf = (sn: string) => stateOf(reworks.bySn(sn))
+
+/** The production order whose pieces went back. */
+export const producedFor = (sn: string) => reworks.where({ ordersSn: sn })[0]?.produceOrdersSn ?? ''
 
 const submitted = (where: Partial<StoredRework>) =>
   reworks.where(where).filter(({ state }) => state === SUBMITTED)
@@ -122,10 +127,18 @@ for (const [side, field] of [
   ['out', 'reworkNumber'],
   ['in', 'reworkStoreInNumber'],
 ] as const) {
-  goodsRecords.onPost(side, KIND, ({ ordersSn: sn, businessSn, businessTime, lines }) => {
-    const { produceOrdersSn: ordersSn = '' } = reworks.bySn(businessSn)
+  goodsRecords.onPost(side, KIND, record => {
+    const { ordersSn: sn, businessSn, businessTime, lines } = record
+    const ordersSn = producedFor(businessSn)
     for (const { skuId, number } of lines) figures.add({ sn, businessTime, ordersSn, skuId, number, field })
+    if (side === 'in' && isFromStoreIn(businessSn)) owe(record, ordersSn)
   })
+}
+
+export function takeBack(sn: string) {
+  reworks.mustBe(sn, DRAFT, SUBMITTED)
+  goodsRecords.revokeSource(sn)
+  reworks.change(sn, { state: REVOKE })
 }
 
 const right = { right: 'reworkOrderSubmit' } as const
@@ -182,12 +195,4 @@ serve(
   storing,
 )
 serve(endRework, ({ query: { ordersSn } }) => goodsRecords.giveUp('in', ordersSn), storing)
-serve(
-  revokeRework,
-  ({ query: { ordersSn } }) => {
-    reworks.mustBe(ordersSn, DRAFT, SUBMITTED)
-    goodsRecords.revokeSource(ordersSn)
-    reworks.change(ordersSn, { state: REVOKE })
-  },
-  { right: 'reworkOrderDestroy' },
-)
+serve(revokeRework, ({ query }) => takeBack(query.ordersSn), { right: 'reworkOrderDestroy' })

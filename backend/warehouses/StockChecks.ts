@@ -10,6 +10,8 @@ interface Details {
 }
 
 export interface StockCheck extends Document, Required<Details> {
+  /** The warehouse with which it was last saved. */
+  savedIn: number
   /** As they were last saved, with what the books said then. */
   lines: (Count & { beforeNumber: number })[]
 }
@@ -29,7 +31,7 @@ export class StockChecks extends Documents<StockCheck> {
   }
 
   begin(storehouseId: number) {
-    return this.create(this.prefix, BEGUN, { storehouseId, remark: '', lines: [] })
+    return this.create(this.prefix, BEGUN, { storehouseId, savedIn: storehouseId, remark: '', lines: [] })
   }
 
   /** One that can still be counted, also in another warehouse than before. */
@@ -54,17 +56,18 @@ export class StockChecks extends Documents<StockCheck> {
     }))
   }
 
-  /** SKUs that the warehouse has ever held, but for those that were counted. */
+  /** SKUs that the warehouse, or another one, has ever held, but for those that were counted. */
   uncounted(sn: string, given?: number) {
-    const { id, storehouseId } = this.open(sn, given)
+    const { id, storehouseId } = this.open(sn)
     const counted = this.counts.all(id)
-    return [...heldIn(this.stock, storehouseId)].flatMap(([skuId, storedNumber]) =>
+    return [...heldIn(this.stock, given || storehouseId)].flatMap(([skuId, storedNumber]) =>
       counted.has(skuId) ? [] : { skuId, storedNumber },
     )
   }
 
   keepDraft(sn: string, { storehouseId, remark = '' }: Details) {
-    return this.change(sn, { remark, state: DRAFT, lines: this.linesOf(this.open(sn, storehouseId)) })
+    const lines = this.linesOf(this.open(sn, storehouseId))
+    return this.change(sn, { remark, state: DRAFT, savedIn: storehouseId, lines })
   }
 
   submit(sn: string, details: Details) {
@@ -75,7 +78,8 @@ export class StockChecks extends Documents<StockCheck> {
 
   /** Back to what was last saved. */
   discard(sn: string) {
-    const { id, lines } = this.open(sn)
+    const { id, lines, savedIn } = this.open(sn)
+    this.open(sn, savedIn)
     this.counts.replace(id, lines)
   }
 

@@ -120,9 +120,12 @@ export function useShipmentReturn(given: {
   watch(() => form.value.lines, lower)
   const isOpen = computed(() => !order.value || order.value.state === ORDERSTATE.DRAFT)
   const skuIds = () => (isOpen.value ? form.value.lines.map(({ skuId }) => skuId) : [])
-  watch([() => form.value.businessSn, () => skuIds().join()], ([businessSn]) => ask(businessSn, skuIds()), {
-    immediate: true,
-  })
+  const timesRefused = ref(0)
+  watch(
+    [() => form.value.businessSn, () => skuIds().join(), timesRefused],
+    ([businessSn]) => ask(businessSn, skuIds()),
+    { immediate: true },
+  )
 
   function enter(line: ReturnLine, number: number) {
     const most = returnable.value.get(line.skuId) ?? Infinity
@@ -166,6 +169,8 @@ export function useShipmentReturn(given: {
     isDirectStoreIn,
     load,
     returnable,
+    /** Others may have taken some back meanwhile. */
+    askAgain: () => void timesRefused.value++,
     isFilled,
     enter,
     fill,

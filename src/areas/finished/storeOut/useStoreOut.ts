@@ -63,16 +63,20 @@ export function useStoreOut(ordersSn?: string, selected?: ChosenOrder, copied?: 
   const knownOf = (lines: readonly OutLine[]) => new Map(lines.map(line => [line.skuId, { ...line }]))
   const askOrders = async (sns: string[]) => (sns.length ? listOrderedSkus({ body: sns }) : { data: [] })
 
+  const snsOf = (links: readonly ChosenOrder[]) => links.map(one => one.ordersSn)
   const link = latestOnly(
     async (links: readonly ChosenOrder[]) => ({
       links,
-      lines: orderedLines((await askOrders(links.map(one => one.ordersSn))).data),
+      lines: orderedLines((await askOrders(snsOf(links))).data),
     }),
     ({ links, lines }) => {
       const [first] = links
+      // Whoever takes the same ones again keeps what he has typed.
+      const isSame = snsOf(links).join() === snsOf(form.value.links).join()
+      const typed = new Map(isSame ? form.value.lines.map(({ skuId, num }) => [skuId, num]) : [])
       form.value.links = links
       if (!first) return
-      form.value.lines = lines
+      form.value.lines = lines.map(line => ({ ...line, num: typed.get(line.skuId) ?? line.num }))
       form.value.known = knownOf(lines)
       form.value.outStorehouse ??= named(first.storehouseId, first.storehouseName)
       form.value.client ??= named(first.clientId, first.clientName)
@@ -161,7 +165,7 @@ export function useStoreOut(ordersSn?: string, selected?: ChosenOrder, copied?: 
       attachmentList: toFileRecords(files.value, number),
       ...targets.body(),
       ...(links.length && {
-        produceOrdersSnList: links.map(one => one.ordersSn).filter(sn => sources.has(sn)),
+        produceOrdersSnList: snsOf(links).filter(sn => sources.has(sn)),
       }),
     }
   }

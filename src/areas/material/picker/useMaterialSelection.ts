@@ -1,4 +1,5 @@
-import { computed, shallowRef } from 'vue'
+import { computed, onScopeDispose, shallowRef } from 'vue'
+import { watchChanges } from '@/api/changes'
 import { accAdd, accSum } from '@/common/decimals'
 import { loadMaterialInfo } from '../records/loadMaterial'
 import type { MaterialInfo } from '../records/lookUps.api'
@@ -27,6 +28,8 @@ export function useMaterialSelection<Line extends MaterialLine>(
   }
 
   const infos = new Map<number, Promise<MaterialInfo>>()
+  // A material can be edited from the list: it may have another colour then.
+  onScopeDispose(watchChanges(() => infos.clear()))
 
   /** Loaded once, however often somebody taps. */
   function infoOf(id: number) {

@@ -65,7 +65,7 @@ function writeLongCheck() {
 
 it('goes on from a count that is on a later page, and keeps what could not be saved', async () => {
   const { id: affiliationId, ordersSn, rib, added } = writeLongCheck()
-  const counts = useStockCounts(MATERIAL_CHECKS, () => ({
+  const counts = useStockCounts({ ...MATERIAL_CHECKS, hasCosts: true }, () => ({
     ordersSn,
     affiliationId,
     storehouseId: 1,
@@ -73,12 +73,13 @@ it('goes on from a count that is on a later page, and keeps what could not be sa
   }))
   await counts.reload()
   expect(counts.sums.sumNumber).toBe(121 * 30)
+  const { sumProfitNumber } = counts.sums
   expect(counts.items.has(RIB)).toBe(false)
 
   await counts.countOne(countedSku(pickedSku(rib)))
   await flushPromises()
   expect(materialCounts.all(affiliationId).get(rib.id)).toBe(31)
-  expect(counts.sums.sumNumber).toBe(121 * 30 + 1)
+  expect(counts.sums).toMatchObject({ sumNumber: 121 * 30 + 1, sumProfitNumber: sumProfitNumber + 1 })
 
   vi.mocked(http.request).mockRejectedValueOnce(new Error('offline'))
   counts.count((counts.items.get(RIB) ?? []).map(line => ({ ...line, number: 32 })))
@@ -153,4 +154,21 @@ it('adds to what others have counted, and takes back only its own', async () => 
   await scan(other, rib)
   await mine.discard(true)
   expect([...materialCounts.all(id)]).toEqual([[rib.id, 8]])
+})
+
+it('stays with its warehouse when counts of another one are given up', async () => {
+  const sn = materialChecks.write({ storehouseId: 1 }, [{ skuId: 1801, number: 5 }])
+  const { id, ordersSn } = materialChecks.bySn(sn)
+  const check = { ordersSn, affiliationId: id, storehouseId: 1, isOpen: true }
+  const counts = useStockCounts(MATERIAL_CHECKS, () => check)
+  await counts.reload()
+
+  check.storehouseId = 3
+  await counts.compare()
+  expect(materialChecks.bySn(sn).storehouseId).toBe(1)
+  await counts.countOne(countedSku(pickedSku(materialSkus.get(1601))))
+  await counts.complete()
+  await counts.discard(true)
+  expect(materialChecks.bySn(sn).storehouseId).toBe(1)
+  expect([...materialCounts.all(id)]).toEqual([[1801, 5]])
 })

@@ -27,6 +27,8 @@ export function useStockCounts(kind: CountKind, check: () => CountedCheck) {
   /** What was changed here since then, as it was before; a number of nothing had not been counted. */
   const former = new Map<number, { line: CountedLine; number?: number }>()
   let hasCountedRest = false
+  /** The warehouse with which the stock check was last saved. */
+  let savedIn = 0
 
   const countUncounted = latestOnly(
     /** The server learns of another warehouse with the next count: until then it is asked by its name. */
@@ -111,13 +113,13 @@ export function useStockCounts(kind: CountKind, check: () => CountedCheck) {
     const lines = entered.filter(line => line.number !== numberOf(line))
     for (const line of lines) changed(line, numberOf(line))
 
-    // The sum holds what stands on pages that are not here yet.
-    const summed = (line: CountedLine) => known(line)?.number ?? (hasMore.value ? told.get(line.skuId) : 0)
-    raise(accSub(sumOfCounts(entered), accSum(entered.map(summed))))
-    compareSums(
-      entered,
-      entered.flatMap(line => known(line) ?? []),
-    )
+    // The sums hold what stands on pages that are not here yet.
+    const summed = entered.flatMap(line => {
+      const number = hasMore.value ? told.get(line.skuId) : undefined
+      return known(line) ?? (number === undefined ? [] : { ...line, number })
+    })
+    raise(accSub(sumOfCounts(entered), sumOfCounts(summed)))
+    compareSums(entered, summed)
     items.value = withLines(items.value, entered)
     if (lines.length) saves.save(lines)
   }
@@ -156,6 +158,7 @@ export function useStockCounts(kind: CountKind, check: () => CountedCheck) {
       await load()
       isChanged.value = hasCountedRest = false
       former.clear()
+      savedIn = check().storehouseId
       if (check().isOpen) await countUncounted()
     },
     async loadMore() {
@@ -210,7 +213,9 @@ export function useStockCounts(kind: CountKind, check: () => CountedCheck) {
       const added = changes.flatMap(({ line, number }) => (number === undefined ? line : []))
       const others = changes.flatMap(({ line, number }) => (number === undefined ? [] : { ...line, number }))
       if (added.length) await kind.remove(check(), added)
-      if (others.length) await kind.save(check(), others)
+      // The server has learnt of another warehouse with the counts.
+      if (others.length || savedIn !== check().storehouseId)
+        await kind.save({ ...check(), storehouseId: savedIn }, others)
     },
   })
 }
