@@ -117,7 +117,7 @@ function standAtEdge<Row>(inward: Leaf<Row>[], edge: 'left' | 'right') {
 }
 
 /** What the fixed columns leave. */
-const freeRoom = <Row>(leaves: Leaf<Row>[], room: number) =>
+export const freeRoom = <Row>(leaves: readonly Leaf<Row>[], room: number) =>
   leaves.reduce((rest, { fixed, width }) => (fixed ? rest - width : rest), room)
 
 /** On a small phone, or with large texts, the outermost scroll away with the rest: pictures first, then bins. */
@@ -156,8 +156,10 @@ function fillRoom<Row>(leaves: Leaf<Row>[], start: Leaf<Row> | undefined, room: 
   const isHeldAtRight = leaves.some(({ fixed }) => fixed === 'right')
   // Where all have room, the phone shares out what is left.
   if (cut < 0 && !isHeldAtRight) return
-  const strip = isHeldAtRight ? 0 : STRIP
-  start.width += Math.max(0, free - strip)
+  const widened = cut < 0 ? fromStart : fromStart.slice(0, cut)
+  const share = Math.max(0, free - (isHeldAtRight ? 0 : STRIP)) / widened.length
+  for (const leaf of widened) leaf.width += Math.floor(share)
+  start.width += Math.round((share % 1) * widened.length)
 }
 
 /** The columns that hold values, without the groups over them. */

@@ -1,5 +1,6 @@
 import { computed, onMounted, ref, toRaw, watch, type Ref } from 'vue'
-import { layOutColumns, leafColumns } from './columnLayout'
+import { freeRoom, layOutColumns, leafColumns } from './columnLayout'
+import { keepInView, placesOf } from './keepInView'
 import { figureLengths, textScale, type FigureLengths } from '../figures'
 import type { GridProps } from '../types'
 import { useColumnWindow } from './useColumnWindow'
@@ -62,26 +63,20 @@ export function useColumns<Row extends object>(
       .slice(0, Math.max(opening, 0))
       .reduce((offset, { fixed, width }) => offset + (fixed ? 0 : width), 0)
   })
-  /** What is in view stays there when a column that has scrolled away gets wider. */
+  const show = () => frame.value?.scrollTo({ left: startOffset.value })
   watch(
     layout,
     ({ leaves }, before) => {
-      if (!frame.value?.scrollLeft) return
-      const widths = new Map(leaves.map(({ column, width }) => [column.field, width]))
-      let end = 0
-      let wider = 0
-      for (const { column, fixed, width } of before.leaves) {
-        if (fixed) continue
-        end += width
-        if (end > frame.value.scrollLeft + 1) break
-        wider += (widths.get(column.field) ?? 0) - width
-      }
-      frame.value.scrollLeft += wider
+      if (!before.leaves.length) return show()
+      const { scrollLeft = 0 } = frame.value ?? {}
+      // Before anybody has typed, the table opens where it says.
+      const view = Object.keys(grown).length ? freeRoom(leaves, room.value) : Infinity
+      const left = keepInView(placesOf(before.leaves), placesOf(leaves), scrollLeft, view)
+      if (left !== scrollLeft) frame.value?.scrollTo({ left })
     },
     { flush: 'post' },
   )
   onMounted(() => {
-    const show = () => frame.value?.scrollTo({ left: startOffset.value })
     watch(room, show, { flush: 'post', immediate: true })
     room.value = usualRoom = frame.value?.clientWidth ?? 0
   })
