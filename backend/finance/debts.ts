@@ -13,7 +13,7 @@ import { staffName } from '../organisation/staff'
 import { suppliers } from '../partner/suppliers'
 import { refuse, serve } from '../serve'
 import { itemName, mustBeBookable } from './categories'
-import { pay, revokePaymentOf } from './payments'
+import { isClaimed, pay, revokePaymentOf } from './payments'
 
 interface Debt extends Document, Omit<NewSupplierEntry, 'businessTime'> {
   businessTime: number
@@ -46,6 +46,12 @@ export function revokeDebt(sn: string) {
   debts.change(sn, { state: REVOKED })
   revokePaymentOf(sn)
   revoke(sn)
+}
+
+/** With the production order that they are about; what was claimed back stays. */
+export function revokeDebtsOf(sourceSn: string) {
+  for (const { ordersSn } of debts.where({ sourceSn, state: SUBMITTED }))
+    if (!isClaimed(ordersSn)) revokeDebt(ordersSn)
 }
 
 serve(supplierAccount, ({ body }) => void enterDebt(body), { right: 'accountRecordPay' })

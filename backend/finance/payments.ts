@@ -63,6 +63,10 @@ export function revokePaymentOf(debtSn: string) {
   for (const { ordersSn } of payments.where({ debtSn, state: SUBMITTED })) revokePayment(ordersSn)
 }
 
+/** Whether the employee who has paid a debt wants his money back. */
+export const isClaimed = (debtSn: string) =>
+  payments.where({ debtSn, state: SUBMITTED }).some(({ id }) => claimFor(id))
+
 /** What we owed a supplier before his bills began. */
 export const openingDebtOf = (supplierId: number) =>
   -accSum(

@@ -161,6 +161,12 @@ export function revoke(sn: string) {
   storeIns.change(sn, { state: REVOKED })
 }
 
+/** With their production order, unless pieces of it have left since: those were made all the same. */
+export function revokeStoreInsOf(produceOrdersSn: string) {
+  if (figures.sum('number', { ordersSn: produceOrdersSn, field: 'outNumber' })) return
+  for (const { ordersSn } of storeIns.where({ produceOrdersSn, state: SUBMITTED })) revoke(ordersSn)
+}
+
 const stateOf = ({ ordersSn, state }: StoreIn) =>
   state === SUBMITTED ? oneWayState(4, 5)(goodsRecords.progress(ordersSn)) : state
 

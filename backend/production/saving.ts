@@ -13,6 +13,8 @@ import { accMul } from '@/common/decimals'
 import { ORDER_STATUS, PROCESS_FEE_AUDIT_STATE } from '@/common/states/productionStates'
 import { revoke } from '../books/Book'
 import { switches } from '../companyConfig'
+import { revokeDebtsOf } from '../finance/debts'
+import { revokeStoreInsOf } from '../finished/storeIns'
 import { styleNodes } from '../goods/nodes'
 import { materialLinks } from '../goods/records'
 import { skus } from '../goods/styles'
@@ -105,6 +107,8 @@ export function finish(ordersSn: string) {
 export function revokeOrder(ordersSn: string) {
   orders.mustBe(ordersSn, WAITPROCESS, PROCESSING, COMPLETE, WAITACCEPT, REJECTACCEPT)
   for (const sent of outwardsOf(ordersSn)) revokeSending(sent.ordersSn)
+  revokeStoreInsOf(ordersSn)
+  revokeDebtsOf(ordersSn)
   revoke(ordersSn)
   revokeReports(ordersSn)
   orders.change(ordersSn, { state: WITHDRAW, feeState: undefined })

@@ -20,6 +20,7 @@ const initialState = () => ({
   finishCheck: flag(),
   requestOrder: flag(),
   feeReimbursementOrder: flag(),
+  accountFlow: flag(),
   designOrder: flag(),
 })
 

@@ -66,6 +66,7 @@ it('tells a visit from a return', async () => {
   list.open()
   await comeBack()
   expect(visited).not.toHaveBeenCalled()
-  await comeBack()
+  // Also when it is out of date: the visitor may look for something else than the last one.
+  await comeBack(() => (useRefreshOrderStore().pick.refresh = true))
   expect(visited).toHaveBeenCalledTimes(1)
 })

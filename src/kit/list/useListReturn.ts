@@ -11,7 +11,7 @@ interface Options<Key extends RowKey> {
   refresh(key?: Key): unknown
   /** Set by editors when the whole list is out of date. */
   flag?: RefreshList
-  /** The user comes from elsewhere, such as the menu, and may expect the list as it was at first. */
+  /** The user comes from elsewhere, such as the menu, and may expect the list as it was at first. Loads it anew. */
   visited?(): void
 }
 
@@ -42,11 +42,12 @@ export function useListReturn<Key extends RowKey>({ list, refresh, flag, visited
     // Whoever was refused a row has not left by it.
     if (wasShown && isOpened(router.currentRoute.value)) isReturn = false
     wasShown = true
-    if (isInDoubt || (flag && refreshOrder[flag].refresh)) {
-      if (flag) refreshOrder[flag].refresh = false
-      isInDoubt = false
-      void list.reload()
-    } else if (visited && !isReturn) visited()
+    const isOutdated = isInDoubt || (flag && refreshOrder[flag].refresh)
+    if (flag) refreshOrder[flag].refresh = false
+    isInDoubt = false
+    // What was looked for the last time is no answer to whoever looks for something else now.
+    if (visited && !isReturn) visited()
+    else if (isOutdated) void list.reload()
     else if (opened !== undefined) refresh(opened)
     opened = undefined
     isReturn = false
