@@ -2,17 +2,22 @@ import { onBeforeUnmount } from 'vue'
 import { showDone } from './overlay/showDone'
 import { useOnce } from './useOnce'
 
-/** The changes that an editor makes; it closes after each. Nothing closes that whoever has left has opened since. */
-export function useChange(leave: () => void) {
-  const { busy, once, send } = useOnce()
+/**
+ * The changes that an editor makes; it closes after each, with the reply. Nothing closes that whoever has left has
+ * opened since.
+ */
+export function useChange<Reply>(
+  leave: (reply: Reply) => unknown,
+  { busy, once, send }: ReturnType<typeof useOnce> = useOnce(),
+) {
   let hasLeft = false
   onBeforeUnmount(() => (hasLeft = true))
 
-  const change = (request: () => Promise<unknown>, done?: string) =>
+  const change = (request: () => Promise<Reply>, done?: string) =>
     once(() =>
-      send(request, async () => {
+      send(request, async reply => {
         if (done) await showDone(done)
-        if (!hasLeft) leave()
+        if (!hasLeft) await leave(reply)
       }),
     )
 

@@ -33,3 +33,10 @@ it('tells what it was opened for once the back key closes it, and finds the sear
   expect(closed.mock.calls).toEqual([[7], [8]])
   expect(searches.map(({ searchKey }) => searchKey.value)).toEqual(['78', '78'])
 })
+
+it('keeps what it was opened for when the answer to a former tap comes late', () => {
+  const opening = useOpening<number>()
+  opening.open(7)
+  opening.open(8)
+  expect(opening.given).toBe(7)
+})

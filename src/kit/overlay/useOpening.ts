@@ -18,6 +18,8 @@ export function useOpening<Given = void>(): Opening<Given> {
     shown,
     given,
     open(what?: Given) {
+      // An answer that comes late must not turn what the user has before him into something else.
+      if (shown.value) return
       given.value = what
       shown.value = true
     },

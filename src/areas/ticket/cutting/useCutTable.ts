@@ -30,12 +30,13 @@ export function useCutTable(lines: () => readonly OrderSku[]) {
   let step = 1
 
   const sizes = computed(() => [...new Set(columns.value.map(({ sizeId }) => sizeId))])
-  function chooseSizes(chosen: readonly Named[]) {
-    const ids = new Set(chosen.map(({ id }) => id))
-    const fresh = chosen
-      .filter(({ id }) => !sizes.value.includes(id))
+  /** A chosen size keeps its column, and what stands in it, also while it is not offered any more. */
+  function chooseSizes(ids: readonly number[], offered: readonly Named[]) {
+    const fresh = ids
+      .filter(id => !sizes.value.includes(id))
+      .flatMap(id => offered.find(size => size.id === id) ?? [])
       .map(({ id: sizeId, name }): SizeColumn => ({ sizeId, name, copy: 0 }))
-    columns.value = [...columns.value.filter(({ sizeId }) => ids.has(sizeId)), ...fresh]
+    columns.value = [...columns.value.filter(({ sizeId }) => ids.includes(sizeId)), ...fresh]
     if (fresh.length) rows.value = withColumns(rows.value, fresh, true)
   }
   function copySize(column: SizeColumn) {

@@ -3,6 +3,7 @@ import type { PagedList, Paging } from '@/api/reply'
 import type { WorkTicketReport } from './registration'
 import type {
   CutBedSummary,
+  OwnWages,
   PieceworkDaySummary,
   PieceworkOrderSummary,
   RegistrationQuery,
@@ -56,7 +57,7 @@ export const querySettlementListByOrder = endpoint<WageList, WageQuery>(
 )
 /** `type` 0 gives days, 1 months. */
 export const getSettlementDetailByUser = endpoint<
-  { remunerationItemDTO?: RemunerationItem; pieceworkDetailDTOList?: PieceworkDaySummary[] },
+  { remunerationItemDTO?: OwnWages; pieceworkDetailDTOList?: PieceworkDaySummary[] },
   WageQuery & { userId: number; type: number }
 >('remuneration/settlement/getSettlementDetailByUser')
 /** `statisticType` 1 by cut, 0 by order. */

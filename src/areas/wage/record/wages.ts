@@ -21,6 +21,17 @@ export interface WageQuery {
   payScopeList?: number[]
 }
 
+/** Of the pieces that one worker did on a day or in a month. */
+export interface PieceworkQuery extends Partial<WageQuery> {
+  userId?: number | string
+  /** 1 for a whole month. */
+  type?: number | string
+  day?: string
+  dayString?: string
+  /** The bookkeeping entry that paid them. */
+  businessSn?: string
+}
+
 /** A production order, or with a bed one of its cuts. */
 export interface WageOrder {
   produceOrdersSn: string
@@ -58,8 +69,12 @@ export interface RemunerationItem {
   settledAmount: number
   unsettledAmount: number
   unpaidAmount: number
-  remunerationItemList: SalaryItem[]
+  /** None of somebody for whom nothing was set. */
+  remunerationItemList?: SalaryItem[]
 }
+
+/** Of one worker, who was asked for: not every reply names him. */
+export type OwnWages = Omit<RemunerationItem, 'userDepartmentDTO'> & Partial<RemunerationItem>
 
 export interface RemunerationItemSum {
   totalAmount: number

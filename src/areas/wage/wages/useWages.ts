@@ -106,5 +106,7 @@ export function useWages(view: WageView) {
     'onUpdate:show': (open: boolean) => void (filtering.value = open),
   }) as FilterBinding<WageFilter>
   const isNarrowed = computed(() => isFiltered(filter.value, noWageFilter()))
-  return { days, month, settleState, orders, list, panel, filtering, isNarrowed }
+  /** Of the wages that can be set, also while the list is on its way. */
+  const salaryMonth = () => query.value.month
+  return { days, month, salaryMonth, settleState, orders, list, panel, filtering, isNarrowed }
 }
