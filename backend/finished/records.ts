@@ -142,12 +142,13 @@ const given = (
 
 /** Defects that came in with the others go back to the factory at once. */
 function sendBack(
+  storedSn: string,
   produceOrdersSn: string,
   { storehouseId, supplierId = 0 }: PendingRecord,
   defects: readonly { skuId: number; number: number }[],
 ) {
   const { goodsId, id } = orders.bySn(produceOrdersSn)
-  return makeRework({
+  const save = {
     order: {
       goodsId,
       produceOrdersSn,
@@ -161,7 +162,8 @@ function sendBack(
     orderGoodsList: defects.map(line => ({ ...line, goodsId })),
     inspectionDtRepairs: [],
     attachmentList: [],
-  })
+  }
+  return makeRework(save, storedSn)
 }
 
 serve(
@@ -178,7 +180,7 @@ serve(
     ])
     const [made] = storeIns.where({ ordersSn: pending.businessSn })
     if (made && defects.length) {
-      const rework = sendBack(made.produceOrdersSn, pending, defects)
+      const rework = sendBack(ordersSn, made.produceOrdersSn, pending, defects)
       noteExtra(ordersSn, { reworkOrderSn: rework.ordersSn })
     }
     if (made && isProduceStoreOut && good.length)
