@@ -131,7 +131,7 @@ export function storedLines({ orderGoodsList, workProcessList = [] }: RepairDeta
       ticketSn,
       inspectionDtId,
       repair: choiceOf(
-        ticket.workProcessRepairList.map(process => ({
+        (ticket.workProcessRepairList ?? []).map(process => ({
           ...process,
           worker: { id: process.repairUserId, name: process.repairUserName },
         })),

@@ -35,7 +35,7 @@ export const defectOf = ({ workProcessList = [], attachmentList, ...line }: Rewo
 
 /** What went back; nobody has said anything of defects that were found while they were stored in. */
 export const storedDefects = ({ orderGoodsList, inspectionDtRepairs }: ReworkDetail) =>
-  inspectionDtRepairs.length
+  inspectionDtRepairs?.length
     ? inspectionDtRepairs.map(defectOf)
     : orderGoodsList.map(sku => defectsOfSku(sku, sku.defectiveNumber))
 
