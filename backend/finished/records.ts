@@ -142,12 +142,13 @@ const given = (
 
 /** Defects that came in with the others go back to the factory at once. */
 function sendBack(
+  storedSn: string,
   produceOrdersSn: string,
   { storehouseId, supplierId = 0 }: PendingRecord,
   defects: readonly { skuId: number; number: number }[],
 ) {
   const { goodsId, id } = orders.bySn(produceOrdersSn)
-  return makeRework({
+  const save = {
     order: {
       goodsId,
       produceOrdersSn,
@@ -161,7 +162,8 @@ function sendBack(
     orderGoodsList: defects.map(line => ({ ...line, goodsId })),
     inspectionDtRepairs: [],
     attachmentList: [],
-  })
+  }
+  return makeRework(save, storedSn)
 }
 
 goodsRecords.onRevoke(sn => {
@@ -184,7 +186,7 @@ serve(
     const [made] = storeIns.where({ ordersSn: pending.businessSn })
     const produceOrdersSn = made?.produceOrdersSn ?? producedFor(pending.businessSn)
     if (made && defects.length) {
-      const rework = sendBack(produceOrdersSn, pending, defects)
+      const rework = sendBack(ordersSn, produceOrdersSn, pending, defects)
       noteExtra(ordersSn, { reworkOrderSn: rework.ordersSn })
       oweLess(ordersSn, sumOf(defects))
     }

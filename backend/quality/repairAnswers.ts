@@ -126,7 +126,7 @@ serve(queryRepairProcesses, ({ body, query }) => {
       return ticketsOf(repair.ordersSn).flatMap(ticket => {
         const shown = ticketRow(ticket)
         const bundle = findTicket(ticket.ticketSn)
-        return shown.workProcessRepairList.map(process => ({
+        return (shown.workProcessRepairList ?? []).map(process => ({
           ...shown,
           ...order,
           ...process,

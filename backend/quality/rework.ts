@@ -28,11 +28,13 @@ import { suppliers } from '../partner/suppliers'
 import { named } from '../production/excess'
 import { refuse, serve } from '../serve'
 import { storehouses } from '../warehouses/storehouses'
-import { inspections } from './inspections'
+import { sourceOf } from './inspections'
 import { goodsHead } from './sources'
 
 interface StoredRework extends Document, Omit<ReworkHead, 'ordersSn' | 'businessTime'> {
   businessTime: number
+  /** The store-in in which the defects were found. */
+  goodsStoreInOrdersSn?: string
   lines: { skuId: number; number: number }[]
   repairs: ReworkSave['inspectionDtRepairs']
   attachmentList: AttachmentRecord[]
@@ -89,13 +91,16 @@ function row(rework: StoredRework): ReworkOrder {
   }
 }
 
-function keep({ order, orderGoodsList, inspectionDtRepairs, attachmentList }: ReworkSave, state: number) {
+function keep(
+  { order, orderGoodsList, inspectionDtRepairs, attachmentList }: ReworkSave,
+  state: number,
+  goodsStoreInOrdersSn?: string,
+) {
   const { inspectionOrdersSn } = order
-  const produceOrdersSn = inspectionOrdersSn
-    ? inspections.bySn(inspectionOrdersSn).businessSn
-    : order.produceOrdersSn
+  const produceOrdersSn = inspectionOrdersSn ? sourceOf(inspectionOrdersSn).ordersSn : order.produceOrdersSn
   return reworks.save('CPFC', state, {
     ...order,
+    goodsStoreInOrdersSn,
     produceOrdersSn,
     businessTime: new Date(order.businessTime).getTime(),
     lines: orderGoodsList.map(({ skuId, number }) => ({ skuId, number })),
@@ -106,8 +111,8 @@ function keep({ order, orderGoodsList, inspectionDtRepairs, attachmentList }: Re
 const answer = ({ ordersSn }: StoredRework) => ({ order: { ordersSn } })
 
 /** The pieces leave the warehouse at once, and are expected there again. */
-export function makeRework(save: ReworkSave) {
-  const rework = keep(save, SUBMITTED)
+export function makeRework(save: ReworkSave, goodsStoreInOrdersSn?: string) {
+  const rework = keep(save, SUBMITTED, goodsStoreInOrdersSn)
   const { ordersSn, storehouseId, supplierId, lines } = rework
   for (const { skuId, number } of lines) {
     if (goodsStock.sum('number', { skuId, storehouseId }) < number) refuse('仓库库存不足，不能返厂')

@@ -8,7 +8,7 @@ import {
   storedLine,
 } from './inspections/inspectionLines'
 import { readRepairTicketSn } from './repairs/repair'
-import { newRepairLine, repairSource, repairTickets } from './repairs/repairLines'
+import { newRepairLine, repairSource, repairTickets, takenFromSku } from './repairs/repairLines'
 import { RESULT } from './results/counts'
 import { newDefect, reworkLines, reworkLimit } from './rework/defects'
 
@@ -87,6 +87,11 @@ it('offers of an inspection what nobody repairs yet, line by line', () => {
     { inspectionDtId: 1, number: 2 },
     { inspectionDtId: 2, number: 2 },
   ])
+  // A new line splits the one that was tapped, and whoever is charged has worked on these pieces.
+  const workers = { 5: { id: 1, name: '工1' }, 6: { id: 3, name: '工3' } }
+  const added = newRepairLine([], { ...sku, skuId: '', inspectionDtId: 2, deduct: { chosen: [], workers } })
+  expect(takenFromSku(skus, added)).toMatchObject({ skuId: 7, inspectionDtId: 2, options: [sewing] })
+  expect(takenFromSku(skus, added).deduct?.workers).toEqual({ 5: workers[5] })
 })
 
 it('sends pieces back by SKU, and each fault by itself', () => {

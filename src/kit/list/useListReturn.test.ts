@@ -1,7 +1,7 @@
 import { mount } from '@vue/test-utils'
 import { createPinia, setActivePinia } from 'pinia'
 import { beforeEach, expect, it, vi } from 'vitest'
-import { defineComponent, KeepAlive, nextTick, ref } from 'vue'
+import { defineComponent, h, KeepAlive, nextTick, ref } from 'vue'
 import { router } from '@/navigation/router'
 import { useRefreshOrderStore } from '@/store/refreshOrder'
 import { useListReturn } from './useListReturn'
@@ -15,19 +15,23 @@ beforeEach(() => {
   vi.clearAllMocks()
 })
 
-/** Leaves the list, having opened something there or not, and comes back. */
-function showList() {
+/** Leaves the list, having opened something there or not, and comes back. Some lists come later than their screen. */
+async function showList(isLate = false) {
   const isShown = ref(true)
+  const isLoaded = ref(!isLate)
   const list = { open: (_ordersSn?: string) => {} }
   const List = defineComponent(() => {
     list.open = useListReturn({ list: { reload }, refresh, flag: 'pick', visited }).open
     return () => null
   })
+  const Screen = defineComponent(() => () => isLoaded.value && h(List))
   mount({
-    components: { List, KeepAlive },
+    components: { Screen, KeepAlive },
     setup: () => ({ isShown }),
-    template: '<KeepAlive><List v-if="isShown" /></KeepAlive>',
+    template: '<KeepAlive><Screen v-if="isShown" /></KeepAlive>',
   })
+  isLoaded.value = true
+  await nextTick()
   return {
     list,
     async comeBack(meanwhile = () => {}) {
@@ -43,7 +47,7 @@ function showList() {
 }
 
 it('brings the row that was opened up to date, once', async () => {
-  const { list, comeBack } = showList()
+  const { list, comeBack } = await showList()
   list.open('LL1')
   await comeBack()
   await comeBack()
@@ -52,7 +56,7 @@ it('brings the row that was opened up to date, once', async () => {
 })
 
 it('loads anew when an editor asked for it', async () => {
-  const { list, comeBack } = showList()
+  const { list, comeBack } = await showList()
   list.open('LL1')
   await comeBack(() => (useRefreshOrderStore().pick.refresh = true))
   list.open()
@@ -61,12 +65,14 @@ it('loads anew when an editor asked for it', async () => {
   expect(refresh).not.toHaveBeenCalled()
 })
 
-it('tells a visit from a return', async () => {
-  const { list, comeBack } = showList()
-  list.open()
+it.each([false, true])('tells a visit from a return, made after its screen: %s', async isLate => {
+  const { list, comeBack } = await showList(isLate)
   await comeBack()
-  expect(visited).not.toHaveBeenCalled()
+  expect(visited).toHaveBeenCalledTimes(1)
   // Also when it is out of date: the visitor may look for something else than the last one.
   await comeBack(() => (useRefreshOrderStore().pick.refresh = true))
-  expect(visited).toHaveBeenCalledTimes(1)
+  expect(visited).toHaveBeenCalledTimes(2)
+  list.open()
+  await comeBack()
+  expect(visited).toHaveBeenCalledTimes(2)
 })

@@ -22,13 +22,15 @@ interface Options<Key extends RowKey> {
 export function useListReturn<Key extends RowKey>({ list, refresh, flag, visited }: Options<Key>) {
   const refreshOrder = useRefreshOrderStore()
   let opened: Key | undefined
-  let isReturn = true
-  let wasShown = false
+  let isReturn = false
+  /** Some lists are made when their screen is there already, and so begin without being shown. */
+  let hasLeft = false
   /** What was sent elsewhere may have been done, though no answer says so. */
   let isInDoubt = false
   let unwatch: (() => void) | undefined
 
   onDeactivated(() => {
+    hasLeft = true
     unwatch = watchChanges(failure => {
       // Whoever is back before the answer sees what it has brought.
       if (!unwatch) void list.reload()
@@ -40,13 +42,12 @@ export function useListReturn<Key extends RowKey>({ list, refresh, flag, visited
     unwatch?.()
     unwatch = undefined
     // Whoever was refused a row has not left by it.
-    if (wasShown && isOpened(router.currentRoute.value)) isReturn = false
-    wasShown = true
+    if (hasLeft && isOpened(router.currentRoute.value)) isReturn = false
     const isOutdated = isInDoubt || (flag && refreshOrder[flag].refresh)
     if (flag) refreshOrder[flag].refresh = false
     isInDoubt = false
     // What was looked for the last time is no answer to whoever looks for something else now.
-    if (visited && !isReturn) visited()
+    if (visited && hasLeft && !isReturn) visited()
     else if (isOutdated) void list.reload()
     else if (opened !== undefined) refresh(opened)
     opened = undefined

@@ -11,13 +11,9 @@ export const inspectOutward = (orderType: number, { ordersSn, id }: { ordersSn: 
     query: { orderType, inspectionType: OUTWARD, businessSn: ordersSn, businessId: id },
   })
 
-/** The ways to what was found of a recovery, and to what is mended of it. */
-export function useRecoveryLinks() {
+/** The way to what is mended of a recovery. */
+export function useRepairsLink() {
   const { act } = useAction()
-  return {
-    openInspection: ({ inspectionOrdersSnsStr: ordersSn }: OutwardRecover) =>
-      act(() => ordersSn && navigate('finishedInspectionDetail', { query: { ordersSn } }), 'inspectionGet'),
-    openRepairs: ({ id: recoverId, recoverRepairState: tab }: OutwardRecover) =>
-      act(() => tab && navigate('OutsourceRepair', { query: { recoverId, tab } }), 'outwardRepairGet'),
-  }
+  return ({ id: recoverId, recoverRepairState: tab }: OutwardRecover) =>
+    act(() => tab && navigate('OutsourceRepair', { query: { recoverId, tab } }), 'outwardRepairGet')
 }

@@ -100,7 +100,8 @@ export interface RepairTicket extends SkuFields {
   inspectionDtId?: number
   isDeduction?: number
   workProcessList?: DeductedProcess[]
-  workProcessRepairList: RepairProcess[]
+  /** Absent where nothing has to be done. */
+  workProcessRepairList?: RepairProcess[]
   salaryReportCount?: number
 }
 
@@ -163,7 +164,7 @@ export const readRepairTicketSn = (text: string) => text.split('repairTicketSn='
 /** Who did a process the first time; of pieces from a ticket, who had that ticket. */
 export const originWorkers = (
   { ticketSn }: Pick<RepairTicket, 'ticketSn'>,
-  processes: readonly Pick<RepairProcess, 'workProcessBusinessUserList'>[],
+  processes: readonly Pick<RepairProcess, 'workProcessBusinessUserList'>[] = [],
 ) => [
   ...new Set(
     processes

@@ -35,8 +35,8 @@ export interface RepairLine extends QualityLine {
 
 /** A colour and size with what there is to repair of it. */
 export interface RepairSku extends SkuFields {
-  /** The first line of an inspection that found it, which a new line stands for. */
-  inspectionDtId?: number
+  /** The faults that an inspection has found; a new line stands for the first, unless it splits another. */
+  found?: Pick<RepairLine, 'inspectionDtId' | 'problemId' | 'problemName'>[]
   defectiveNumber?: number
   repairNoFinishNumber?: number
   options: WorkedProcess[]
@@ -73,7 +73,11 @@ export function repairSource(document: SourceDocument, businessItem: number) {
   const open = sum('repairNoFinishNumber')
   const skus: RepairSku[] = firstOfPairs(sources).map(source => ({
     ...skuOf(source),
-    inspectionDtId: isInspection ? source.id : undefined,
+    ...(isInspection && {
+      found: sources
+        .filter(one => isSamePair(one, source))
+        .map(({ id, problemId = 0, problemName = '' }) => ({ inspectionDtId: id, problemId, problemName })),
+    }),
     defectiveNumber: defects(skuOf(source)),
     repairNoFinishNumber: open(skuOf(source)),
     options: optionsOf(source),
@@ -127,7 +131,7 @@ export function storedLines({ orderGoodsList, workProcessList = [] }: RepairDeta
       ticketSn,
       inspectionDtId,
       repair: choiceOf(
-        ticket.workProcessRepairList.map(process => ({
+        (ticket.workProcessRepairList ?? []).map(process => ({
           ...process,
           worker: { id: process.repairUserId, name: process.repairUserName },
         })),
@@ -188,6 +192,24 @@ export function repairTickets(
     }))
 }
 
-/** The SKU that a colour and size is, as far as the document has it. */
-export const skuIdOf = (skus: readonly RepairSku[], line: RepairLine) =>
-  (hasPair(line) && skus.find(sku => isSamePair(sku, line))?.skuId) || ''
+/**
+ * What a line takes over from the colour and size that were chosen for it, as far as the document has them: with other
+ * pieces come other workers, and only theirs can be charged.
+ */
+export function takenFromSku(skus: readonly RepairSku[], line: RepairLine): Partial<RepairLine> {
+  const sku = hasPair(line) ? skus.find(one => isSamePair(one, line)) : undefined
+  const skuId = sku?.skuId || ''
+  if (!sku || skuId === line.skuId) return { skuId }
+  const { options, found = [] } = sku
+  const didIt = ([processId, { id }]: [string, Worker]) =>
+    options
+      .find(({ workProcessId }) => workProcessId === Number(processId))
+      ?.workProcessBusinessUserList?.some(({ businessUid }) => businessUid === id)
+  const workers = Object.fromEntries(Object.entries(line.deduct.workers).filter(didIt))
+  return {
+    skuId,
+    options,
+    deduct: { ...line.deduct, workers },
+    ...(found.find(({ inspectionDtId }) => inspectionDtId === line.inspectionDtId) ?? found[0]),
+  }
+}

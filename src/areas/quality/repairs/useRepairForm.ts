@@ -2,13 +2,14 @@ import { computed, ref, shallowRef } from 'vue'
 import { copiedFiles, toFileRecords, type UploadItem } from '@/common/attachments'
 import { useUserStore } from '@/store/user'
 import type { GoodsHead } from '../inspections/inspection'
+import { skuOf } from '../results/qualityLine'
 import { ORDER_TYPE, REPAIR_ORDER_STATUS, type RepairDetail, type RepairSave } from './repair'
 import {
   newRepairLine,
   repairSource,
   repairTickets,
-  skuIdOf,
   storedLines,
+  takenFromSku,
   type RepairLine,
   type RepairSku,
 } from './repairLines'
@@ -100,10 +101,11 @@ export function useRepairForm(workProcessId?: number) {
     await load(true)
   }
 
-  const make = (after?: RepairLine) => newRepairLine(after?.options ?? [])
-  const makeFor = ({ options, ...sku }: RepairSku, number: number) =>
-    newRepairLine(options, { ...sku, number })
-  const follow = (line: RepairLine) => (line.skuId = skuIdOf(skus.value, line))
+  const make = (after?: RepairLine) =>
+    newRepairLine(after?.options ?? [], { inspectionDtId: after?.inspectionDtId })
+  const makeFor = ({ options, found, ...sku }: RepairSku, number: number) =>
+    newRepairLine(options, { ...skuOf(sku), ...found?.[0], number })
+  const follow = (line: RepairLine) => Object.assign(line, takenFromSku(skus.value, line))
   const remove = (index: number) => (lines.value = lines.value.toSpliced(index, 1))
 
   function body(): RepairSave {

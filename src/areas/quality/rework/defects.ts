@@ -2,7 +2,7 @@ import { copiedFiles, toFileRecords } from '@/common/attachments'
 import { accAdd } from '@/common/decimals'
 import { counter, firstOfPairs, isSamePair } from '../results/counts'
 import type { QualityLine } from '../results/qualityLine'
-import type { ReworkedPieces, ReworkRepair, ReworkSkuLine } from './rework'
+import type { ReworkDetail, ReworkedPieces, ReworkRepair, ReworkSkuLine } from './rework'
 
 /** Pieces with one fault that go back. */
 export interface DefectLine extends QualityLine {
@@ -32,6 +32,12 @@ export const defectOf = ({ workProcessList = [], attachmentList, ...line }: Rewo
   workProcessList: workProcessList.filter(({ type }) => !type),
   attachmentList: copiedFiles(attachmentList),
 })
+
+/** What went back; nobody has said anything of defects that were found while they were stored in. */
+export const storedDefects = ({ orderGoodsList, inspectionDtRepairs }: ReworkDetail) =>
+  inspectionDtRepairs?.length
+    ? inspectionDtRepairs.map(defectOf)
+    : orderGoodsList.map(sku => defectsOfSku(sku, sku.defectiveNumber))
 
 /** One row for each colour and size: what there is, and what of it goes back now. */
 export function defectRows(skus: readonly ReworkSkuLine[], lines: readonly DefectLine[]) {

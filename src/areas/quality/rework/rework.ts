@@ -70,7 +70,8 @@ export interface ReworkRepair extends Omit<QualityLine, 'attachmentList' | 'type
 export interface ReworkDetail {
   order: ReworkOrder
   orderGoodsList: ReworkSkuLine[]
-  inspectionDtRepairs: ReworkRepair[]
+  /** Absent where nobody has said what is wrong with the pieces. */
+  inspectionDtRepairs?: ReworkRepair[]
   attachmentList: AttachmentRecord[] | null
 }
 

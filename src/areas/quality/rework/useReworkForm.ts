@@ -6,7 +6,7 @@ import { latestOnly } from '@/common/requests/latestOnly'
 import { firstOfPairs, isSamePair, linesAt, writeCount } from '../results/counts'
 import type { WorkedProcess } from '../results/qualityLine'
 import { getRepairSource, type SourceDocument } from '../repairs/repairs.api'
-import { defectOf, defectRows, defectsOfSku, reworkLines, type DefectLine } from './defects'
+import { defectOf, defectRows, defectsOfSku, reworkLines, storedDefects, type DefectLine } from './defects'
 import {
   REWORK_SOURCE,
   REWORK_STATUS,
@@ -118,7 +118,8 @@ export function useReworkForm() {
     return kept
   }
 
-  async function open({ order, inspectionDtRepairs, attachmentList }: ReworkDetail) {
+  async function open(stored: ReworkDetail) {
+    const { order, attachmentList } = stored
     const isByInspection = order.businessItem === REWORK_SOURCE.INSPECTION.stored
     source.value = isByInspection ? REWORK_SOURCE.INSPECTION : REWORK_SOURCE.PRODUCE_ORDER
     draft.value = order.state === REWORK_STATUS.DRAFT ? order : undefined
@@ -133,7 +134,7 @@ export function useReworkForm() {
     files.value = copiedFiles(attachmentList)
     const { data } = await ask()
     takeSkus(data)
-    lines.value = stillPossible(inspectionDtRepairs.map(defectOf))
+    lines.value = stillPossible(storedDefects(stored))
   }
 
   /** All that can go back of the colours and sizes that have one line or none yet, or nothing. */
