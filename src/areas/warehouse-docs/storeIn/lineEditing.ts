@@ -60,6 +60,13 @@ function followKnit(line: ReceiptFigures, edited: string) {
   if (line.purchaseInNumber) line.conversionRate = accDiv(line.inNumber || 0, line.purchaseInNumber, 4)
 }
 
+/** Makes net weight and rate of knit fabric follow its quantities, where both were set at once. */
+export function weighAgain(line: ReceiptFigures) {
+  if (!isKnitByKilo(line) || lacksOutput(line)) return
+  line.weight = accDiv(line.inNumber || 0, line.meterOutput, 4)
+  if (line.purchaseInNumber) line.conversionRate = accDiv(line.inNumber || 0, line.purchaseInNumber, 4)
+}
+
 /** Makes the other figures of a line follow the one that was typed. */
 export function follow(line: ReceiptFigures, edited: string) {
   if (edited === 'qunce') line.gramWeight = gramsOfOunces(line.qunce)
