@@ -7,7 +7,7 @@ import { ALLOCATION_RULES } from '../columns/allocationRules'
 import { renewedLines } from '../order/renewedLines'
 import { getMaterialAllocation, type AllocatedLine, type AllocationQuery } from '../records/allocation.api'
 import type { StoreInDetail, StoreWinDetail } from '../records/storeIn.api'
-import { follow, weighAgain, type Quantity } from './lineEditing'
+import { follow, followBoth, type Quantity } from './lineEditing'
 import { allocate } from './materialAllocation'
 import {
   pendingReceipt,
@@ -160,7 +160,7 @@ export function useMaterialReceipt() {
       row.purchaseInNumber = isAll ? row.winNumber : 0
       row.inNumber = isAll ? row.baseWinNumber : 0
     }
-    receipt.value.lines.forEach(weighAgain)
+    receipt.value.lines.forEach(followBoth)
   }
 
   return {
