@@ -110,11 +110,17 @@ export function useDocumentEditor({
     })
   }
 
+  /** Also asked before a link leads elsewhere: the document does not wait for whoever comes back. */
+  async function mayLeave() {
+    const question = leaveQuestion?.()
+    return !question || confirmInRed(question, leaveText)
+  }
+
   /** The back arrow and the back key. */
   async function leave() {
-    const question = leaveQuestion?.()
-    if (question) {
-      if (!(await confirmInRed(question, leaveText))) return
+    const isUnsaved = Boolean(leaveQuestion?.())
+    if (!(await mayLeave())) return
+    if (isUnsaved) {
       try {
         await discard?.()
       } catch (error) {
@@ -126,5 +132,5 @@ export function useDocumentEditor({
   }
   useBackKey(leave)
 
-  return { run: <Reply>(step: Step<Reply>) => once(() => take(step)), passes, leave }
+  return { run: <Reply>(step: Step<Reply>) => once(() => take(step)), passes, mayLeave, leave }
 }

@@ -58,11 +58,11 @@ export function useFactoryActions<Line extends FactoryLine>(head: OrderHead, opt
     ]
   }
   const filled = (lines: readonly Line[]) => lines.filter(({ number }) => number).length
-  /** Asked before lines get lost: those without a quantity, and of a saved order those that are hidden. */
-  function emptyLines() {
-    const { confirmText } = kind
+  /** Asked before lines get lost: of a saved order those that are hidden, and those without a quantity. */
+  function emptyLines(isDraft = false) {
+    const confirmText = isDraft ? '保存草稿' : kind.confirmText
     const isHidden = order.value.ordersSn && filled(entry.shown.value) < filled(entry.lines.value)
-    const isEmpty = entry.shown.value.some(({ number }) => !number)
+    const isEmpty = !isDraft && entry.shown.value.some(({ number }) => !number)
     const fault = isHidden ? '部分物料未显示' : isEmpty ? `部分物料${noun}数为0` : ''
     return { question: fault && `${fault}，${confirmText}将自动清除对应物料`, confirmText }
   }
@@ -72,7 +72,7 @@ export function useFactoryActions<Line extends FactoryLine>(head: OrderHead, opt
     return editor.run({
       checks,
       attachments: order.value.files,
-      ...(!isDraft && emptyLines()),
+      ...emptyLines(isDraft),
       request: () => (isDraft ? kind.saveDraft : kind.submit)({ body: body() }),
       refresh: isNew,
       done: isDraft ? '保存草稿成功！' : '保存成功！',

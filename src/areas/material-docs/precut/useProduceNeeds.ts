@@ -3,7 +3,7 @@ import { getMaterialPerPiece, getProduceOrder, type ProduceOrderRecord } from '@
 import { materialUses, type MaterialUses } from './preCut'
 
 /** Only a cutting node that counts colours and sizes says how much material was needed for what was cut. */
-const hasCutting = ({ workProcessList }: ProduceOrderRecord) =>
+const hasCutting = ({ workProcessList = [] }: Partial<ProduceOrderRecord>) =>
   workProcessList.some(({ core, reportType }) => core === 2 && reportType === 2)
 
 /** What a production order needs, and which pieces take it. */
@@ -21,7 +21,9 @@ export function useProduceNeeds() {
     ])
     canFillByCut.value = hasCutting(order.data)
     uses.value = used
-    return order.data
+    // An order without materials may come without their list.
+    const { materialList = [] }: Partial<ProduceOrderRecord> = order.data
+    return { materialList }
   }
   return { canFillByCut, uses, load }
 }

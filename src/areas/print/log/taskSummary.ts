@@ -55,7 +55,7 @@ const KINDS: Partial<Record<PrintType, [title: string, ...lines: Line[]]>> = {
   FINISHED_OUT: ['成品出库', ...storedOut],
   PURCHASE_RETAIL: ['采购退货', outOf, ['退货数量', 'sumRefundNumber', 0], supplier],
   MATERIAL_PICK: ['物料领料', outOf, ['领料数量', 'sumPickNumber', 0]],
-  MATERIAL_RETURN: ['物料退料', outOf, ['退料数量', 'sumPickNumber', 0]],
+  MATERIAL_RETURN: ['物料退料', into, ['退料数量', 'sumPickNumber', 0]],
   STORE_TRANSFER: ['物料调拨', ...moved],
   FINISH_TRANSFER: ['成品调拨', ...moved],
   PURCHASE: ['物料采购单', ...bought],

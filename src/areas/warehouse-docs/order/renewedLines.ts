@@ -3,8 +3,9 @@ interface OfSku {
 }
 
 /**
- * Others may have moved part of what waits. The lines as they wait now, with what was typed before; where all that
- * waited was to move, all that is left still is. `figures` are those that the user cannot type.
+ * The lines as they wait now, with what was typed before. Those of which nobody has moved anything stay the very same.
+ * Of the others, where all that waited was to move, all that is left still is. `figures` are those that the user
+ * cannot type.
  */
 export const renewedLines = <Line extends OfSku>(
   now: readonly Line[],
@@ -14,7 +15,9 @@ export const renewedLines = <Line extends OfSku>(
   now.flatMap(line => {
     const typed = before.find(({ materialSkuId }) => materialSkuId === line.materialSkuId)
     if (!typed) return []
+    const fixed = [...figures, waiting]
+    if (fixed.every(field => typed[field] === line[field])) return typed
     if (typed[moved] === typed[waiting]) return line
-    const renewed = Object.fromEntries([...figures, waiting].map(field => [field, line[field]]))
+    const renewed = Object.fromEntries(fixed.map(field => [field, line[field]]))
     return { ...typed, ...renewed }
   })

@@ -41,7 +41,7 @@ interface StoreRecord {
 }
 
 export interface StoreRecordRow extends StoreRecord, StoreRecordSums {
-  materials: { materialName: string; materialSn: string }[]
+  materials?: { materialName: string; materialSn: string }[]
   /** For which a purchase was made. */
   purchaseProduceOrders?: { produceOrdersSn: string }[]
 }

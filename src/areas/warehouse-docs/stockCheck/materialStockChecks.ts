@@ -20,7 +20,7 @@ import {
   saveCounts,
 } from './stockChecks.api'
 
-const specOf = (colorName: string | undefined, specs: readonly { propertyValue?: string }[]) =>
+const specOf = (colorName: string | undefined, specs: readonly { propertyValue?: string }[] = []) =>
   [colorName, ...specs.map(({ propertyValue }) => propertyValue)].filter(Boolean).join('-')
 
 export const countedSku = (sku: PickedMaterialSku): StoredSku => ({

@@ -60,6 +60,14 @@ function followKnit(line: ReceiptFigures, edited: string) {
   if (line.purchaseInNumber) line.conversionRate = accDiv(line.inNumber || 0, line.purchaseInNumber, 4)
 }
 
+/** Makes net weight and rate follow the quantities, where both of these were set at once. */
+export function followBoth(line: ReceiptFigures) {
+  const { purchaseInNumber, inNumber, conversionRate, meterOutput } = line
+  if (isKnitByKilo(line) && !lacksOutput(line)) line.weight = accDiv(inNumber || 0, meterOutput, 4)
+  if (purchaseInNumber && accDiv(inNumber || 0, rateOf(conversionRate), 4) !== purchaseInNumber)
+    line.conversionRate = accDiv(inNumber || 0, purchaseInNumber, 4)
+}
+
 /** Makes the other figures of a line follow the one that was typed. */
 export function follow(line: ReceiptFigures, edited: string) {
   if (edited === 'qunce') line.gramWeight = gramsOfOunces(line.qunce)

@@ -117,6 +117,19 @@ it('shows what is left once others have stored part of it in, with what was type
   expect(accSum(shares.map(share => share.purchaseInNumber))).toBe(30)
 })
 
+it('keeps what each production order was given, and all that was measured, when nobody has moved anything', async () => {
+  const { work, line, first, second } = await open('WLCG5')
+  line.fabricWidth = 148
+  first.purchaseInNumber = 50
+  work.editShare(first, 'purchaseInNumber')
+  second.purchaseInNumber = 50
+  work.editShare(second, 'purchaseInNumber')
+  work.open((await getStoreWinForBusiness({ query: { businessSn: 'WLCG5' } })).data, true)
+  const { lines, shares } = work.receipt.value
+  expect(lines).toMatchObject([{ purchaseInNumber: 100, fabricWidth: 148 }])
+  expect(shares.map(share => share.purchaseInNumber)).toEqual([50, 50])
+})
+
 it('hands what has come on to the production orders at once', async () => {
   const { body } = await open('WLCG3')
   const before = stock()

@@ -1,5 +1,5 @@
 import { accDiv, accMul, accSub } from '@/common/decimals'
-import { rateOf } from '@/common/fabric'
+import { isKnitByKilo, rateOf } from '@/common/fabric'
 import type {
   ProduceShare,
   PurchasedMaterial,
@@ -10,7 +10,7 @@ import type {
 } from '../records/storeIn.api'
 import { fabricOf, lineFacts, type LineFacts } from '../records/storedLine'
 import type { ArrivedFabric } from '../records/storeRecord'
-import type { Quantity, ReceiptFigures } from './lineEditing'
+import { followBoth, type Quantity, type ReceiptFigures } from './lineEditing'
 
 /** One SKU of a purchase that is stored in; field names are those of its columns. */
 export interface ReceiptLine extends LineFacts, ReceiptFigures {
@@ -100,6 +100,8 @@ export function pendingReceipt({ orderMaterialList, purchaseMaterialList = [] }:
       purchaseInNumber: winNumber,
       inNumber: baseWinNumber,
     })
+    // What was weighed is the whole purchase, and part of that has come before.
+    if (isKnitByKilo(line) && winNumber !== line.purchaseNumber) followBoth(line)
     for (const order of material.produceMaterialStoreInDtList ?? []) {
       if (!baseWinNumber || !((order.winPurchaseNumber ?? 0) > 0)) continue
       const share = shareOf(order, line)

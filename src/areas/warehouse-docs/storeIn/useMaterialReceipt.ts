@@ -7,7 +7,7 @@ import { ALLOCATION_RULES } from '../columns/allocationRules'
 import { renewedLines } from '../order/renewedLines'
 import { getMaterialAllocation, type AllocatedLine, type AllocationQuery } from '../records/allocation.api'
 import type { StoreInDetail, StoreWinDetail } from '../records/storeIn.api'
-import { follow, type Quantity } from './lineEditing'
+import { follow, followBoth, type Quantity } from './lineEditing'
 import { allocate } from './materialAllocation'
 import {
   pendingReceipt,
@@ -45,11 +45,13 @@ export function useMaterialReceipt() {
     pending = detail
     const now = pendingReceipt(detail)
     if (!isAgain) return void (receipt.value = now)
-    const lines = renewedLines(now.lines, receipt.value.lines, RECEIVED)
-    const shares = now.shares.filter(share => lines.some(isSameSku(share)))
+    const before = receipt.value
+    const lines = renewedLines(now.lines, before.lines, RECEIVED)
+    const source = (line: ReceiptLine) => [before, now].find(one => one.lines.includes(line))
+    const shares = lines.flatMap(line => (source(line) ?? now).shares.filter(isSameSku(line)))
     receipt.value = { lines, shares }
     for (const line of lines) {
-      if (now.lines.includes(line)) continue
+      if (source(line)) continue
       spread(line, 'purchaseInNumber')
       spread(line, 'inNumber')
     }
@@ -158,6 +160,7 @@ export function useMaterialReceipt() {
       row.purchaseInNumber = isAll ? row.winNumber : 0
       row.inNumber = isAll ? row.baseWinNumber : 0
     }
+    receipt.value.lines.forEach(followBoth)
   }
 
   return {
