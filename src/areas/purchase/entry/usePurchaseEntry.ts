@@ -67,7 +67,8 @@ export function usePurchaseEntry(isGroup: boolean, isDraft = false) {
     const byStore = groupBy(counted, ({ store }) => store?.id)
     const counts = [...byStore].map(async ([storehouseId, own]) => {
       const skuIds = own.flatMap(({ rows }) => rows.map(row => row.materialSkuId))
-      const materialSkuIds = [...new Set(skuIds)]
+      const asked = new Set(skuIds)
+      const materialSkuIds = [...asked]
       if (!materialSkuIds.length) return
       // What another warehouse holds is no answer: without one, nothing is known of the stock.
       const data = await selectMaterialStoredList({
@@ -81,9 +82,11 @@ export function usePurchaseEntry(isGroup: boolean, isDraft = false) {
       for (const { key, store, rows } of own) {
         // Another warehouse may have been chosen meanwhile.
         if (store?.id !== storehouseId) continue
-        if (data) uncounted.delete(key)
-        else uncounted.add(key)
-        for (const row of rows) {
+        // Lines that have come since wait for an answer of their own.
+        const counted = rows.filter(row => asked.has(row.materialSkuId))
+        if (!data && counted.length) uncounted.add(key)
+        if (data && counted.length === rows.length) uncounted.delete(key)
+        for (const row of counted) {
           const stock = bySku.get(row.materialSkuId)
           row.storedNumber = stock?.totalAvailableNumber
           row.storehouseAvailableNumber = stock?.storehouseAvailableNumber
@@ -137,16 +140,20 @@ export function usePurchaseEntry(isGroup: boolean, isDraft = false) {
     return countStock([purchase])
   }
 
+  /** What only helps may be refused; without an answer, the page is loaded once more. */
+  function withoutRefused(error: unknown) {
+    if (!(error instanceof RequestError && error.reply)) throw error
+    return undefined
+  }
+
   let account: SettlementAccount | undefined
   let usualStore: Storehouse | undefined
   const defaults = () => ({ account, store: orderStore.value ?? usualStore })
 
   async function takeUsual() {
     const [last, store] = await Promise.all([
-      getLastAccount({ hideLoading: true }).catch((error: unknown) => {
-        // Who is refused it chooses one; without an answer, the page is loaded once more.
-        if (!(error instanceof RequestError && error.reply)) throw error
-      }),
+      // Who is refused it chooses one.
+      getLastAccount({ hideLoading: true }).catch(withoutRefused),
       config.GET_OWN_STOREHOUSE(),
     ])
     account = last?.data ?? undefined
@@ -195,7 +202,8 @@ export function usePurchaseEntry(isGroup: boolean, isDraft = false) {
 
   /** A draft or a copy keeps its quantities; only what is known of its lines is renewed. */
   async function renew() {
-    const [needs] = await Promise.all([needsOf(links.value), countStock()])
+    // A production order may have been deleted since: its purchase can still be changed, sent and deleted.
+    const [needs = []] = await Promise.all([needsOf(links.value).catch(withoutRefused), countStock()])
     for (const { rows } of purchases.value) refreshNeeds(rows, needs, switches.isPurchaseQuantityWithLoss)
   }
 
