@@ -25,7 +25,7 @@ import { neededRows, needsBySupplier, refreshNeeds } from './needs'
 import { shownPurchases, type ShownPurchase } from './shownPurchases'
 
 /** The purchases on the entry screen: one, or a group with one for each supplier. */
-export function usePurchaseEntry(isGroup: boolean, isDraft = false) {
+export function usePurchaseEntry(isGroup: boolean, isOpened = false) {
   const config = useDefaultConfigStore()
   const { switches } = useUserStore()
   const places = useMaterialPlaces()
@@ -40,8 +40,8 @@ export function usePurchaseEntry(isGroup: boolean, isDraft = false) {
   /** Of the draft: the purchase, or the group. */
   const ordersSn = ref('')
   const lastTypes = useRemembered<Pick<MaterialType, 'id' | 'name'>[]>('MATERIAL_TYPE_PURCHASE', [])
-  /** Only what is of these types is kept: a draft opens with all that it holds. */
-  const types = shallowRef(isDraft ? [] : lastTypes.value)
+  /** Only what is of these types is kept: a draft or a copy opens with all that it holds. */
+  const types = shallowRef(isOpened ? [] : lastTypes.value)
   watch(types, chosen => (lastTypes.value = chosen))
   const countRule = ref(config.purchaseCountRule.countRule)
   const shown = computed<readonly ShownPurchase[]>(before =>
