@@ -1,7 +1,7 @@
 import { showToast } from 'vant'
 import { computed, ref, shallowRef, watch } from 'vue'
-import { RequestError } from '@/api/client'
 import type { SettlementAccount, Storehouse } from '@/api/defaults.api'
+import { nothingIfRefused } from '@/api/refusal'
 import { selectMaterialStoredList, type MaterialType } from '@/areas/material'
 import { groupBy, named } from '@/common/lists'
 import { latestOnly } from '@/common/requests/latestOnly'
@@ -140,12 +140,6 @@ export function usePurchaseEntry(isGroup: boolean, isOpened = false) {
     return countStock([purchase])
   }
 
-  /** What only helps may be refused; without an answer, the page is loaded once more. */
-  function withoutRefused(error: unknown) {
-    if (!(error instanceof RequestError && error.reply)) throw error
-    return undefined
-  }
-
   let account: SettlementAccount | undefined
   let usualStore: Storehouse | undefined
   const defaults = () => ({ account, store: orderStore.value ?? usualStore })
@@ -153,7 +147,7 @@ export function usePurchaseEntry(isGroup: boolean, isOpened = false) {
   async function takeUsual() {
     const [last, store] = await Promise.all([
       // Who is refused it chooses one.
-      getLastAccount({ hideLoading: true }).catch(withoutRefused),
+      getLastAccount({ hideLoading: true }).catch(nothingIfRefused),
       config.GET_OWN_STOREHOUSE(),
     ])
     account = last?.data ?? undefined
@@ -203,7 +197,7 @@ export function usePurchaseEntry(isGroup: boolean, isOpened = false) {
   /** A draft or a copy keeps its quantities; only what is known of its lines is renewed. */
   async function renew() {
     // A production order may have been deleted since: its purchase can still be changed, sent and deleted.
-    const [needs = []] = await Promise.all([needsOf(links.value).catch(withoutRefused), countStock()])
+    const [needs = []] = await Promise.all([needsOf(links.value).catch(nothingIfRefused), countStock()])
     for (const { rows } of purchases.value) refreshNeeds(rows, needs, switches.isPurchaseQuantityWithLoss)
   }
 
