@@ -97,8 +97,10 @@ export function pickingDetail(picking: Picking): PickingDetail {
   const { businessSn, lines, attachmentList } = picking
   const isPicking = pickingSide(picking) === 'out'
   const waiting = countsOf(waitingOf(picking))
-  const needs = isPicking && businessSn ? orderMaterials(businessSn) : []
-  const uses = isPicking && businessSn ? materialUses(materialPerPiece(businessSn)) : new Map()
+  // The production order of a draft may have been deleted.
+  const isNeeded = isPicking && businessSn && orders.where({ ordersSn: businessSn }).length > 0
+  const needs = isNeeded ? orderMaterials(businessSn) : []
+  const uses = isNeeded ? materialUses(materialPerPiece(businessSn)) : new Map()
   const taken = !isPicking && businessSn ? takenMaterials(businessSn) : []
   const orderMaterialList = lines.map(line => {
     const { materialSkuId: id, number } = line

@@ -8,6 +8,7 @@ import { Documents, DRAFT, REVOKED, SUBMITTED, type Document } from '../books/Do
 import { switches } from '../companyConfig'
 import { now } from '../company'
 import { materialSkus } from '../material/materials'
+import { orders } from '../production/orders'
 import { refuse } from '../serve'
 import { countForOrders } from './orderFigures'
 import { limitToStock, mustBeAvailable } from './stockLimits'
@@ -71,6 +72,8 @@ function enter(body: PickingSave) {
 
 export function submit(body: PickingSave) {
   const { pickOrder, pickOrderDtList } = body
+  // A draft may be older than the end of its order.
+  if (pickOrder.orderType === PICK && pickOrder.businessSn) orders.bySn(pickOrder.businessSn)
   if (pickOrder.orderType === PICK && !switches().isAllowedNegativePick)
     mustBeAvailable(pickOrder.storehouseId, linesOf(pickOrderDtList), '部分物料库存不足无法领料')
   return enter(body)

@@ -10,6 +10,7 @@ import type { StoreRecord } from '../books/StoreRecords'
 import { switches } from '../companyConfig'
 import { pay, revokePaymentOf } from '../finance/payments'
 import { refuse } from '../serve'
+import { purchases } from './orders'
 
 type Fields = Omit<PurchaseReturnSave['order'], 'ordersSn' | 'businessTime'>
 
@@ -38,7 +39,7 @@ function save(
 export const saveReturnDraft = (body: PurchaseReturnSave) => save(DRAFT, body).ordersSn
 
 export function submitReturn(body: PurchaseReturnSave) {
-  const { supplierId, storehouseId, accountId } = body.order
+  const { supplierId, storehouseId, accountId, purchaseOrdersSn } = body.order
   if (!supplierId) refuse('请选择供应商')
   if (!storehouseId) refuse('请选择仓库')
   if (!accountId) refuse('请选择结算账户')
@@ -46,6 +47,9 @@ export function submitReturn(body: PurchaseReturnSave) {
   if (isWrong) refuse('退货数不能为负数')
   const lines = body.orderMaterialList.filter(line => line.refundNumber && line.purchaseRefundNumber)
   if (!lines.length) refuse('请填写退货数')
+  // What came with a revoked purchase has left the warehouse with it.
+  if (purchaseOrdersSn && purchases.bySn(purchaseOrdersSn).state === REVOKED)
+    refuse('关联的采购单已撤销，不能退货')
 
   const { ordersSn: businessSn, remark, businessTime, attachmentList, refundPrice } = save(SUBMITTED, body)
   materialRecords.submit({

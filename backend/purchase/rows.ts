@@ -20,7 +20,7 @@ import { staffName } from '../organisation/staff'
 import { suppliers } from '../partner/suppliers'
 import { orders } from '../production/orders'
 import { storehouses } from '../warehouses/storehouses'
-import { pendingDeliverySn, sentOf } from './deliveries'
+import { pendingDeliverySn, sentOf, toSendOf } from './deliveries'
 import { produceSnsOf, purchasesOf, type Group, type Purchase } from './orders'
 import { returnedOf } from './returns'
 
@@ -35,14 +35,12 @@ export function stateOf({ ordersSn, state }: Readonly<Purchase>) {
   return isGivenUp ? GIVEN_UP : stored(progress)
 }
 
-const asked = ({ materialPurchaseDetailDTOList }: Readonly<Purchase>) =>
-  accSum(materialPurchaseDetailDTOList.map(({ purchaseNumber }) => purchaseNumber))
-
-export function deliveryStateOf(purchase: Readonly<Purchase>) {
-  if (purchase.state !== SUBMITTED) return undefined
-  const sent = accSum(sentOf(purchase.ordersSn).values())
-  if (!sent) return DELIVERY_STATE.NOTHING
-  return sent < asked(purchase) ? DELIVERY_STATE.PART : DELIVERY_STATE.ALL
+/** What came without a delivery is not to be sent any more; of what was given up, there is nothing to tell. */
+export function deliveryStateOf({ ordersSn, state }: Readonly<Purchase>) {
+  if (state !== SUBMITTED) return undefined
+  const isSent = sentOf(ordersSn).size > 0
+  if (accSum(toSendOf(ordersSn).values())) return isSent ? DELIVERY_STATE.PART : DELIVERY_STATE.NOTHING
+  return isSent || materialRecords.progress(ordersSn).hasMoved ? DELIVERY_STATE.ALL : undefined
 }
 
 export const relations = (produceSns: readonly string[]): ProduceRelation[] =>

@@ -1,12 +1,5 @@
-import { RequestError } from '@/api/client'
-import { asBody } from '@/api/replyBody'
+import { isRefused } from '@/api/refusal'
 import { renew } from '../page/useLoad'
-
-const GATEWAY = 502
-
-/** The service itself has refused, and no gateway in its place. */
-const isRefused = (error: unknown) =>
-  error instanceof RequestError && (asBody(error.reply).status ?? GATEWAY) < GATEWAY
 
 /**
  * The `load` of `useDocumentEditor` for a document that may still be written: after a refusal it is loaded anew once

@@ -1,5 +1,6 @@
 import { showSuccessToast, showToast } from 'vant'
 import { computed, onScopeDispose, ref } from 'vue'
+import { nothingIfRefused } from '@/api/refusal'
 import { groupBy } from '@/common/lists'
 import { useDefaultConfigStore } from '@/store/defaultConfig'
 import { isFabric } from '../lines/documentLine'
@@ -59,7 +60,8 @@ export function usePickingLines(isPicking: boolean) {
   /** Those of a saved document; a draft may belong to another one. */
   async function open(saved: PickingLine[], draftOf?: string) {
     const own = saved.map(savedLine)
-    begin(draftOf ? await compared(draftOf, own) : own)
+    // That one may have been deleted since: the draft can still be changed and deleted.
+    begin((draftOf && (await compared(draftOf, own).catch(nothingIfRefused))) || own)
   }
 
   let telling = 0

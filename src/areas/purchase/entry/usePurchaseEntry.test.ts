@@ -63,6 +63,34 @@ it('leaves a quantity that is typed before the stock is known', async () => {
   expect([typed?.purchaseNumber, Boolean(other?.purchaseNumber)]).toEqual([7, true])
 })
 
+it('knows the stock of new lines, also when an older question is answered last', async () => {
+  const { link, added, purchases } = open()
+  await link(order('SC260308'))
+  const [purchase] = purchases.value
+  if (!purchase) throw new Error('Nothing is bought')
+  const [late, ...others] = purchase.rows
+  purchase.rows = late ? [late] : []
+  const release = delay('selectMaterialStoredList')
+  const counting = added(purchase)
+  purchase.rows = [...purchase.rows, ...others]
+  await added(purchase)
+  release()
+  await counting
+  expect(purchase.rows.map(row => typeof row.storehouseAvailableNumber)).not.toContain('undefined')
+})
+
+it('opens a draft whose production order is gone', async () => {
+  const draft = open()
+  const answer = vi.mocked(http.request).getMockImplementation()
+  vi.mocked(http.request).mockImplementation(async config =>
+    config.url?.includes('getMaterialSkuByProduceOrdersSnList')
+      ? { headers: {}, data: { status: 400, message: '生产单不存在或已删除', data: null } }
+      : answer?.(config),
+  )
+  await draft.open('WLCG260331')
+  expect(draft.purchases.value[0]?.rows.map(row => row.purchaseNumber)).toEqual([3200])
+})
+
 it('buys nothing by a rule that needs a stock which nobody knows', async () => {
   const { link, purchases, countRule, isUnfilled, refill } = open()
   countRule.value = 2

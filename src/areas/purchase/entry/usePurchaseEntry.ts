@@ -1,7 +1,7 @@
 import { showToast } from 'vant'
 import { computed, ref, shallowRef, watch } from 'vue'
-import { RequestError } from '@/api/client'
 import type { SettlementAccount, Storehouse } from '@/api/defaults.api'
+import { nothingIfRefused } from '@/api/refusal'
 import { selectMaterialStoredList, type MaterialType } from '@/areas/material'
 import { groupBy, named } from '@/common/lists'
 import { latestOnly } from '@/common/requests/latestOnly'
@@ -25,7 +25,7 @@ import { neededRows, needsBySupplier, refreshNeeds } from './needs'
 import { shownPurchases, type ShownPurchase } from './shownPurchases'
 
 /** The purchases on the entry screen: one, or a group with one for each supplier. */
-export function usePurchaseEntry(isGroup: boolean, isDraft = false) {
+export function usePurchaseEntry(isGroup: boolean, isOpened = false) {
   const config = useDefaultConfigStore()
   const { switches } = useUserStore()
   const places = useMaterialPlaces()
@@ -40,8 +40,8 @@ export function usePurchaseEntry(isGroup: boolean, isDraft = false) {
   /** Of the draft: the purchase, or the group. */
   const ordersSn = ref('')
   const lastTypes = useRemembered<Pick<MaterialType, 'id' | 'name'>[]>('MATERIAL_TYPE_PURCHASE', [])
-  /** Only what is of these types is kept: a draft opens with all that it holds. */
-  const types = shallowRef(isDraft ? [] : lastTypes.value)
+  /** Only what is of these types is kept: a draft or a copy opens with all that it holds. */
+  const types = shallowRef(isOpened ? [] : lastTypes.value)
   watch(types, chosen => (lastTypes.value = chosen))
   const countRule = ref(config.purchaseCountRule.countRule)
   const shown = computed<readonly ShownPurchase[]>(before =>
@@ -67,7 +67,8 @@ export function usePurchaseEntry(isGroup: boolean, isDraft = false) {
     const byStore = groupBy(counted, ({ store }) => store?.id)
     const counts = [...byStore].map(async ([storehouseId, own]) => {
       const skuIds = own.flatMap(({ rows }) => rows.map(row => row.materialSkuId))
-      const materialSkuIds = [...new Set(skuIds)]
+      const asked = new Set(skuIds)
+      const materialSkuIds = [...asked]
       if (!materialSkuIds.length) return
       // What another warehouse holds is no answer: without one, nothing is known of the stock.
       const data = await selectMaterialStoredList({
@@ -81,9 +82,11 @@ export function usePurchaseEntry(isGroup: boolean, isDraft = false) {
       for (const { key, store, rows } of own) {
         // Another warehouse may have been chosen meanwhile.
         if (store?.id !== storehouseId) continue
-        if (data) uncounted.delete(key)
-        else uncounted.add(key)
-        for (const row of rows) {
+        // Lines that have come since wait for an answer of their own.
+        const counted = rows.filter(row => asked.has(row.materialSkuId))
+        if (!data && counted.length) uncounted.add(key)
+        if (data && counted.length === rows.length) uncounted.delete(key)
+        for (const row of counted) {
           const stock = bySku.get(row.materialSkuId)
           row.storedNumber = stock?.totalAvailableNumber
           row.storehouseAvailableNumber = stock?.storehouseAvailableNumber
@@ -143,10 +146,8 @@ export function usePurchaseEntry(isGroup: boolean, isDraft = false) {
 
   async function takeUsual() {
     const [last, store] = await Promise.all([
-      getLastAccount({ hideLoading: true }).catch((error: unknown) => {
-        // Who is refused it chooses one; without an answer, the page is loaded once more.
-        if (!(error instanceof RequestError && error.reply)) throw error
-      }),
+      // Who is refused it chooses one.
+      getLastAccount({ hideLoading: true }).catch(nothingIfRefused),
       config.GET_OWN_STOREHOUSE(),
     ])
     account = last?.data ?? undefined
@@ -195,7 +196,8 @@ export function usePurchaseEntry(isGroup: boolean, isDraft = false) {
 
   /** A draft or a copy keeps its quantities; only what is known of its lines is renewed. */
   async function renew() {
-    const [needs] = await Promise.all([needsOf(links.value), countStock()])
+    // A production order may have been deleted since: its purchase can still be changed, sent and deleted.
+    const [needs = []] = await Promise.all([needsOf(links.value).catch(nothingIfRefused), countStock()])
     for (const { rows } of purchases.value) refreshNeeds(rows, needs, switches.isPurchaseQuantityWithLoss)
   }
 

@@ -1,5 +1,5 @@
 import { useSearchedList } from '@/kit/list/useSearchedList'
-import { noPurchaseFilter, purchaseConditions } from './purchaseFilter'
+import { noPurchaseFilter, purchaseConditions, type PurchaseFilterValues } from './purchaseFilter'
 import { queryPurchaseGroups, queryPurchases, type PurchaseQuery } from './purchaseList.api'
 
 interface Options {
@@ -9,13 +9,21 @@ interface Options {
   anyDate?: () => boolean | undefined
   /** What a tab asks for. */
   ofTab: (tab: number) => Pick<PurchaseQuery, 'state' | 'deliverStateSet'> & Partial<PurchaseQuery>
+  /** The filter before anybody has set one. */
+  noFilter?: () => PurchaseFilterValues
   keptAs?: string
 }
 
 /** Purchases, for a list and for a picker. */
-export const usePurchases = ({ isGroup = () => false, anyDate = () => false, ofTab, keptAs }: Options) =>
+export const usePurchases = ({
+  isGroup = () => false,
+  anyDate = () => false,
+  ofTab,
+  noFilter = noPurchaseFilter,
+  keptAs,
+}: Options) =>
   useSearchedList(
-    noPurchaseFilter,
+    noFilter,
     ({ page, searchKey = '', tab, id: ordersSn }, filter) => {
       const conditions = purchaseConditions(filter, Boolean(ordersSn) || anyDate())
       return (isGroup() ? queryPurchaseGroups : queryPurchases)({

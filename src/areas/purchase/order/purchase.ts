@@ -84,7 +84,8 @@ export const purchaseBody = (purchase: Purchase, rows: readonly PurchaseRow[]): 
   accountId: purchase.account?.id ?? 0,
   payment: purchase.payment,
   totalWipeZero: purchase.totalWipeZero,
-  orderDeliveryInfo: purchase.recipient,
+  // An empty one takes the place of what the draft holds.
+  orderDeliveryInfo: purchase.recipient ?? {},
   attachmentList: toFileRecords(purchase.files),
   businessTime: keepDateWithNowTime(Number(purchase.businessTime)),
   materialPurchaseProduceRelationDTOList: purchase.relations.map(({ produceOrdersSn }) => ({

@@ -18,10 +18,10 @@ export const openedReceipt = (detail: StoreWinDetail): StoreInReceipt => ({
   files: [],
 })
 
-/** Once more after a refusal: what was typed stays. */
+/** Once more after a refusal: what was typed stays, and what was crossed out stays away. */
 export function renewedReceipt(now: StoreInReceipt, before: readonly StoreInReceipt[]): StoreInReceipt {
   const typed = before.find(({ order }) => order.ordersSn === now.order.ordersSn)
-  if (!typed) return now
+  if (!typed) return before.length ? { ...now, lines: [] } : now
   return { ...typed, order: now.order, lines: renewedLines(now.lines, typed.lines, RECEIVED) }
 }
 
