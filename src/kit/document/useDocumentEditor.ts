@@ -1,5 +1,4 @@
 import { showToast, type DialogOptions } from 'vant'
-import { onScopeDispose } from 'vue'
 import { RequestError } from '@/api/client'
 import type { UploadItem } from '@/common/attachments'
 import type { PermissionKey } from '@/common/permissions'
@@ -10,6 +9,7 @@ import { includeAuthorityAsync } from '@/store/authority'
 import { useRefreshOrderStore, type RefreshList } from '@/store/refreshOrder'
 import { showField } from '../fields/showField'
 import { showDone } from '../overlay/showDone'
+import { useInSight } from '../page/useInSight'
 import { renewing } from '../page/useLoad'
 import { isAttachmentUploading } from '../upload/isAttachmentUploading'
 import { useOnce } from '../useOnce'
@@ -69,8 +69,7 @@ export function useDocumentEditor({
   discard,
 }: Options = {}) {
   const { once, send } = useOnce({ load })
-  let isClosed = false
-  onScopeDispose(() => (isClosed = true))
+  const isInSight = useInSight()
 
   /** For a step that sends nothing, such as opening a picker. */
   function passes(checks: readonly Check[]) {
@@ -105,7 +104,7 @@ export function useDocumentEditor({
       // Some replies bring their own message, which has been shown.
       if (done && !Object(reply).action) await showDone(done, duration)
       // Whoever has left meanwhile stays where he is.
-      if (router.currentRoute.value !== screen || isClosed) return
+      if (router.currentRoute.value !== screen || !isInSight()) return
       await (mayView ? renewing(next) : back)(reply)
     })
   }
