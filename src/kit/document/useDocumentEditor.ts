@@ -9,10 +9,11 @@ import { includeAuthorityAsync } from '@/store/authority'
 import { useRefreshOrderStore, type RefreshList } from '@/store/refreshOrder'
 import { showField } from '../fields/showField'
 import { showDone } from '../overlay/showDone'
-import { useInSight } from '../page/useInSight'
+import { tellGivenUp, useInSight } from '../page/useInSight'
 import { renewing } from '../page/useLoad'
 import { isAttachmentUploading } from '../upload/isAttachmentUploading'
 import { useOnce } from '../useOnce'
+import { useSending } from './sending'
 
 /** What must hold, and what to say when it does not. */
 export type Check = [holds: unknown, text: string]
@@ -70,6 +71,7 @@ export function useDocumentEditor({
 }: Options = {}) {
   const { once, send } = useOnce({ load })
   const isInSight = useInSight()
+  const sending = useSending()
 
   /** For a step that sends nothing, such as opening a picker. */
   function passes(checks: readonly Check[]) {
@@ -98,7 +100,7 @@ export function useDocumentEditor({
     if (!(await isAgreed(step))) return
 
     const screen = router.currentRoute.value
-    await send(request, async reply => {
+    const goOn = async (reply: Reply) => {
       const mayView = !viewRight || (await includeAuthorityAsync(viewRight)).check
       if (list && refresh && mayView) useRefreshOrderStore()[list].refresh = true
       // Some replies bring their own message, which has been shown.
@@ -106,7 +108,8 @@ export function useDocumentEditor({
       // Whoever has left meanwhile stays where he is.
       if (router.currentRoute.value !== screen || !isInSight()) return
       await (mayView ? renewing(next) : back)(reply)
-    })
+    }
+    await sending(() => send(request, goOn))
   }
 
   /** The back arrow and the back key. */
@@ -125,5 +128,8 @@ export function useDocumentEditor({
   }
   useBackKey(leave)
 
-  return { run: <Reply>(step: Step<Reply>) => once(() => take(step)), passes, leave }
+  /** What a screen asks the server first may take so long that the user has left. */
+  const run = <Reply>(step: Step<Reply>) => once(async () => (isInSight() ? take(step) : tellGivenUp()))
+
+  return { run, passes, leave }
 }

@@ -1,3 +1,4 @@
+import { showToast } from 'vant'
 import { onActivated, onDeactivated, onScopeDispose } from 'vue'
 
 /** Whether the user still has the component before him: neither closed, nor left for another screen. */
@@ -8,3 +9,6 @@ export function useInSight() {
   onScopeDispose(() => (isInSight = false))
   return () => isInSight
 }
+
+/** Says so to whoever has left before a step that he had tapped could begin. */
+export const tellGivenUp = () => void showToast('已离开页面，操作未执行')

@@ -1,6 +1,6 @@
 import { showToast } from 'vant'
 import { answersHere } from '@/api/client'
-import { useInSight } from './useInSight'
+import { tellGivenUp, useInSight } from './useInSight'
 
 /**
  * Does a step of a form with all that was chosen or scanned a moment ago: `patiently(() => save())`. Whoever leaves
@@ -10,7 +10,7 @@ export function usePatience() {
   const isInSight = useInSight()
   return async (act?: () => unknown) => {
     const isReady = await answersHere()
-    if (!isInSight()) showToast('已离开页面，操作未执行')
+    if (!isInSight()) tellGivenUp()
     else if (isReady) await act?.()
     else showToast('数据还未加载完成，请稍后再试')
   }
