@@ -83,10 +83,15 @@ export function useProgressReport({ ordersSn, workProcessId, reportId, groupId }
   }
 
   /** Another node begins a new report; what was typed as a whole is kept. */
-  async function changeNode(chosen: OrderNode | undefined) {
-    if (!chosen || chosen.id === node.value?.id || !(await take(chosen))) return
+  function beginAnew() {
     changed.value = []
     reporters.value = reporters.value.slice(0, 1).map(reporter => ({ ...reporter, numbers: new Map() }))
+  }
+  async function changeNode(chosen: OrderNode | undefined) {
+    if (!chosen) return
+    // Whoever chooses the one that is shown wants none that is still on its way.
+    if (chosen.id === node.value?.id) await target.read(node.value)
+    else if (await take(chosen)) beginAnew()
   }
 
   const lines = computed(() => submittedLines(reporters.value, target.lines.value))
@@ -143,12 +148,12 @@ export function useProgressReport({ ordersSn, workProcessId, reportId, groupId }
     const chosen = node.value
     if (!passes([[chosen, '请选择生产节点']]) || !chosen) return
     const excess = await findExcess(chosen)
-    // What was typed belonged to the node of the tap.
-    if (node.value !== chosen) return
-    // Who has not said otherwise leaves the node finished, or open, as somebody else has made it meanwhile.
-    const now = target.nodes.value.find(({ id }) => id === chosen.id)
-    if (now && form.state === chosen.state) form.state = now.state
     await patiently(async () => {
+      // What was typed belonged to the node of the tap.
+      if (node.value !== chosen) return
+      // Who has not said otherwise leaves the node finished, or open, as somebody else has made it meanwhile.
+      const now = target.nodes.value.find(({ id }) => id === chosen.id)
+      if (now && form.state === chosen.state) form.state = now.state
       if (excess && !(await askExcess({ data: excess }, lines.value, '汇报'))) return
       await run({
         attachments: form.attachments,
