@@ -164,17 +164,16 @@ it('lets go of what somebody else has posted, but stays while the server cannot 
 it('takes no input while a step is on its way, and begins none for who has left', async () => {
   let answer = () => {}
   const save = vi.fn(() => new Promise<void>(resolve => (answer = resolve)))
-  const editor = { run: (_: { request: typeof save }): Promise<unknown> => Promise.resolve() }
+  let editor: ReturnType<typeof useDocumentEditor> | undefined
   const page = mount({
     setup() {
-      const { run } = useDocumentEditor({ back: () => {} })
-      editor.run = run
+      editor = useDocumentEditor({ back: () => {} })
       return () => h(DocumentPage, { title: '计划单' }, () => h('textarea'))
     },
   })
   const form = () => page.get('div:has(> textarea)').classes('pointer-events-none')
   await flushPromises()
-  const saving = editor.run({ request: save })
+  const saving = editor?.run({ request: save })
   await flushPromises()
   expect(form()).toBe(true)
   answer()
@@ -183,6 +182,6 @@ it('takes no input while a step is on its way, and begins none for who has left'
   expect(form()).toBe(false)
 
   page.unmount()
-  await editor.run({ request: save })
+  await editor?.run({ request: save })
   expect(save).toHaveBeenCalledTimes(1)
 })
