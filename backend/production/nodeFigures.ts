@@ -32,10 +32,9 @@ function nodeRow(node: OrderNode, order: StoredOrder, produceNumber: number) {
     reportTimes: made.length,
     sumTotalReportNumber: reportType === REPORT_TYPE.WHOLE ? total : 0,
     sumReportNumber: reportType === REPORT_TYPE.BY_SKU ? total : 0,
-    sumSkuReportNumberList: reportedBySku(made).map(({ skuId, number }) => ({
-      skuId,
-      sumSkuReportNumber: number,
-    })),
+    sumSkuReportNumberList: (reportType === REPORT_TYPE.BY_SKU ? reportedBySku(made) : []).map(
+      ({ skuId, number }) => ({ skuId, sumSkuReportNumber: number }),
+    ),
     endTotalReportProgress: percent,
     beginTime: times.length ? Math.min(...times) : undefined,
     endTime: times.length ? Math.max(...times) : undefined,

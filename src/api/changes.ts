@@ -2,10 +2,17 @@ import type { RequestError } from './client'
 
 /** What this phone asks the servers to change: whoever shows it learns when to look again. */
 const watchers = new Set<(change: Promise<unknown>) => void>()
+const underWay = new Set<Promise<unknown>>()
 
 export function noteChange(change: Promise<unknown>) {
   for (const watch of watchers) watch(change)
+  const end = () => underWay.delete(change)
+  underWay.add(change)
+  change.then(end, end)
 }
+
+/** Sent, and not answered yet. */
+export const changesUnderWay = () => [...underWay]
 
 /**
  * Tells how each change ends that is sent from now on, until the result is called: with its failure, if it has one.

@@ -1,5 +1,5 @@
-import { onBeforeUnmount } from 'vue'
 import { showDone } from './overlay/showDone'
+import { useInSight } from './page/useInSight'
 import { useOnce } from './useOnce'
 
 /**
@@ -10,14 +10,13 @@ export function useChange<Reply>(
   leave: (reply: Reply) => unknown,
   { busy, once, send }: ReturnType<typeof useOnce> = useOnce(),
 ) {
-  let hasLeft = false
-  onBeforeUnmount(() => (hasLeft = true))
+  const isInSight = useInSight()
 
   const change = (request: () => Promise<Reply>, done?: string) =>
     once(() =>
       send(request, async reply => {
         if (done) await showDone(done)
-        if (!hasLeft) await leave(reply)
+        if (isInSight()) await leave(reply)
       }),
     )
 

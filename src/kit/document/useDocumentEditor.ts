@@ -1,5 +1,4 @@
 import { showToast, type DialogOptions } from 'vant'
-import { onScopeDispose } from 'vue'
 import { RequestError } from '@/api/client'
 import type { UploadItem } from '@/common/attachments'
 import type { PermissionKey } from '@/common/permissions'
@@ -10,9 +9,11 @@ import { includeAuthorityAsync } from '@/store/authority'
 import { useRefreshOrderStore, type RefreshList } from '@/store/refreshOrder'
 import { showField } from '../fields/showField'
 import { showDone } from '../overlay/showDone'
+import { tellGivenUp, useInSight } from '../page/useInSight'
 import { renewing } from '../page/useLoad'
 import { isAttachmentUploading } from '../upload/isAttachmentUploading'
 import { useOnce } from '../useOnce'
+import { useSending } from './sending'
 
 /** What must hold, and what to say when it does not. */
 export type Check = [holds: unknown, text: string]
@@ -69,8 +70,8 @@ export function useDocumentEditor({
   discard,
 }: Options = {}) {
   const { once, send } = useOnce({ load })
-  let isClosed = false
-  onScopeDispose(() => (isClosed = true))
+  const isInSight = useInSight()
+  const sending = useSending()
 
   /** For a step that sends nothing, such as opening a picker. */
   function passes(checks: readonly Check[]) {
@@ -99,15 +100,16 @@ export function useDocumentEditor({
     if (!(await isAgreed(step))) return
 
     const screen = router.currentRoute.value
-    await send(request, async reply => {
+    const goOn = async (reply: Reply) => {
       const mayView = !viewRight || (await includeAuthorityAsync(viewRight)).check
       if (list && refresh && mayView) useRefreshOrderStore()[list].refresh = true
       // Some replies bring their own message, which has been shown.
       if (done && !Object(reply).action) await showDone(done, duration)
       // Whoever has left meanwhile stays where he is.
-      if (router.currentRoute.value !== screen || isClosed) return
+      if (router.currentRoute.value !== screen || !isInSight()) return
       await (mayView ? renewing(next) : back)(reply)
-    })
+    }
+    await sending(() => send(request, goOn))
   }
 
   /** Also asked before a link leads elsewhere: the document does not wait for whoever comes back. */
@@ -132,5 +134,8 @@ export function useDocumentEditor({
   }
   useBackKey(leave)
 
-  return { run: <Reply>(step: Step<Reply>) => once(() => take(step)), passes, mayLeave, leave }
+  /** What a screen asks the server first may take so long that the user has left. */
+  const run = <Reply>(step: Step<Reply>) => once(async () => (isInSight() ? take(step) : tellGivenUp()))
+
+  return { run, passes, mayLeave, leave }
 }

@@ -39,3 +39,14 @@ it('sends once, however often the button is tapped before the reply', async () =
   }
   expect(save).toHaveBeenCalledTimes(2)
 })
+
+it('does nothing for who has left before all was there', async () => {
+  const save = vi.fn()
+  for (const leaves of [true, false]) {
+    const button = mount(SaveButton, { props: { onClick: save } })
+    void button.get('button').trigger('click')
+    if (leaves) button.unmount()
+    await flushPromises()
+    expect(save).toHaveBeenCalledTimes(leaves ? 0 : 1)
+  }
+})

@@ -1,6 +1,7 @@
 import { computed, onActivated, shallowRef } from 'vue'
 import { getProduceOrder, type ProduceOrderHead } from '@/areas/production'
 import { latestOnly } from '@/common/requests/latestOnly'
+import { useLateChanges } from '@/kit/page/useLateChanges'
 import type { OrderNode } from '../record/workProcessNode'
 import { getWorkProcessInfo, type NodeRecords } from './nodeDetail.api'
 import { reportRecords } from './reportRecords'
@@ -26,6 +27,7 @@ export function useNodeRecords(ordersSn: string, workProcessId: number) {
     },
   )
   onActivated(load)
+  useLateChanges(load)
 
   return {
     load,

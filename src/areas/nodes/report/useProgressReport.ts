@@ -5,6 +5,7 @@ import type { ApiResponse } from '@/api/reply'
 import type { ChosenStaff } from '@/areas/account'
 import { sentItems, type UploadItem } from '@/common/attachments'
 import { useDocumentEditor } from '@/kit/document/useDocumentEditor'
+import { usePatience } from '@/kit/page/usePatience'
 import { useUserStore } from '@/store/user'
 import { askExcess } from '../excess/askExcess'
 import { REPORT_TYPE, type OrderNode } from '../record/workProcessNode'
@@ -47,10 +48,12 @@ export function useProgressReport({ ordersSn, workProcessId, reportId, groupId }
     attachments: [] as UploadItem[],
   })
 
+  /** False when another one has been chosen since. */
   async function take(chosen: OrderNode) {
-    node.value = chosen
-    form.state = chosen.state
     await target.read(chosen)
+    if (node.value !== chosen) return false
+    form.state = chosen.state
+    return true
   }
 
   /** Fills the form with what is stored. */
@@ -80,11 +83,15 @@ export function useProgressReport({ ordersSn, workProcessId, reportId, groupId }
   }
 
   /** Another node begins a new report; what was typed as a whole is kept. */
-  function changeNode(chosen: OrderNode | undefined) {
-    if (!chosen || chosen.id === node.value?.id) return
+  function beginAnew() {
     changed.value = []
     reporters.value = reporters.value.slice(0, 1).map(reporter => ({ ...reporter, numbers: new Map() }))
-    void take(chosen)
+  }
+  async function changeNode(chosen: OrderNode | undefined) {
+    if (!chosen) return
+    // Whoever chooses the one that is shown wants none that is still on its way.
+    if (chosen.id === node.value?.id) await target.read(node.value)
+    else if (await take(chosen)) beginAnew()
   }
 
   const lines = computed(() => submittedLines(reporters.value, target.lines.value))
@@ -124,21 +131,36 @@ export function useProgressReport({ ordersSn, workProcessId, reportId, groupId }
     }
   }
 
+  /** What is said against the report as things stand by now. */
+  async function findExcess(chosen: OrderNode) {
+    await Promise.all([target.loadNodes(), target.read(chosen)])
+    const find = () => target.excess(lines.value, total.value)
+    if (!find()) return undefined
+    // More may have been cut since the form was opened.
+    await target.loadOrder()
+    return find()
+  }
+
   const { run, passes } = useDocumentEditor()
+  const patiently = usePatience()
 
   async function submit() {
     const chosen = node.value
     if (!passes([[chosen, '请选择生产节点']]) || !chosen) return
-    await target.read(chosen)
-    // What was typed belonged to the node of the tap.
-    if (node.value !== chosen) return
-    const excess = target.excess(lines.value, total.value)
-    if (excess && !(await askExcess({ data: excess }, lines.value, '汇报'))) return
-    await run({
-      attachments: form.attachments,
-      request: () => send(chosen),
-      done: `${changed.value.length ? '编辑' : '新增'}汇报成功`,
-      duration: 600,
+    const excess = await findExcess(chosen)
+    await patiently(async () => {
+      // What was typed belonged to the node of the tap.
+      if (node.value !== chosen) return
+      // Who has not said otherwise leaves the node finished, or open, as somebody else has made it meanwhile.
+      const now = target.nodes.value.find(({ id }) => id === chosen.id)
+      if (now && form.state === chosen.state) form.state = now.state
+      if (excess && !(await askExcess({ data: excess }, lines.value, '汇报'))) return
+      await run({
+        attachments: form.attachments,
+        request: () => send(chosen),
+        done: `${changed.value.length ? '编辑' : '新增'}汇报成功`,
+        duration: 600,
+      })
     })
   }
 

@@ -23,16 +23,16 @@ export function useReportedNode(ordersSn: string) {
   /** Stored reports that are being changed do not count beside their new version. */
   const changed = shallowRef<ProduceReport[]>([])
 
-  async function load() {
-    const query = { ordersSn }
-    const [record, list] = await Promise.all([getProduceOrder({ query }), selectWorkProcessList({ query })])
-    order.value = record.data
-    nodes.value = list.data
-  }
+  const query = { ordersSn }
+  const loadOrder = async () => void (order.value = (await getProduceOrder({ query })).data)
+  const loadNodes = async () => void (nodes.value = (await selectWorkProcessList({ query })).data)
 
   const nodeBefore = (of: OrderNode) => nodes.value[nodes.value.findIndex(({ id }) => id === of.id) - 1]
 
-  /** Others report meanwhile: whatever depends on these figures reads them first. */
+  /**
+   * Takes a node once all that was reported on it is there. Others report meanwhile: whatever depends on these figures
+   * reads them first.
+   */
   const read = latestOnly(
     async (of: OrderNode) => {
       const wanted = [of, nodeBefore(of), comparedNode(of, nodes.value)].flatMap(other => other?.id ?? [])
@@ -40,9 +40,12 @@ export function useReportedNode(ordersSn: string) {
         const { data } = await queryProduceReportList({ body: { workProcessId } })
         return [workProcessId, data] as const
       })
-      return new Map(await Promise.all(found))
+      return { of, found: new Map(await Promise.all(found)) }
     },
-    found => (reports.value = found),
+    ({ of, found }) => {
+      node.value = of
+      reports.value = found
+    },
   )
   const reportsOn = (of: OrderNode | undefined) => reports.value.get(of?.id ?? 0) ?? []
 
@@ -72,7 +75,9 @@ export function useReportedNode(ordersSn: string) {
     node,
     changed,
     lines,
-    load,
+    load: () => Promise.all([loadOrder(), loadNodes()]),
+    loadOrder,
+    loadNodes,
     read,
     reportsOn,
     standing,

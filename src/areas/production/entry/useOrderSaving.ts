@@ -27,7 +27,9 @@ export function useOrderSaving(
   const user = useUserStore()
   const business = useBusinessStore()
   let isSaved = false
-  watch(form, () => (isSaved = false), { flush: 'sync' })
+  /** What was typed since then is not part of what is being saved. */
+  let isTyped = false
+  watch(form, () => ([isSaved, isTyped] = [false, true]), { flush: 'sync' })
   const { run, leave } = useDocumentEditor({
     leaveQuestion: () => (isSaved ? undefined : '是否退出生产单编辑？'),
     leaveText: '确定',
@@ -78,8 +80,9 @@ export function useOrderSaving(
     if (!ordersSn || others.length) return goBack()
     if (!isDraft) return navigate('productionDetail', { params: { ordersSn }, replace: true })
     if (conversion()) return navigate('addPro', { params: { ordersSn }, replace: true })
+    const isWhole = !isTyped
     form.ordersSn = ordersSn
-    isSaved = true
+    isSaved = isWhole
   }
 
   const save = (isDraft: boolean) =>
@@ -90,6 +93,7 @@ export function useOrderSaving(
       confirmText: '确认',
       async request() {
         const source = conversion()
+        isTyped = false
         // Some orders of a conversion may be there even when it fails.
         business.product.hasCreated = true
         const numbers = await (source ? saveConverted(isDraft, source) : saveOne(isDraft))

@@ -15,25 +15,29 @@ const live = {
 }
 const changed = { id: 1, workProcessName: '裁床', price: 0.6 }
 const added = { workProcessName: '绣花', price: 2 }
+const secret = { workProcessName: '钉珠' }
 
 it.each([
-  ['not audited', false, 1, [live]],
-  ['in audit', true, 1, [{ ...live, price: 0.6 }, added]],
-  ['refused', true, 9, [{ ...live, price: 0.6 }, added]],
-  ['agreed', true, 5, [live]],
-])('shows changed nodes until they are agreed to, with their progress: %s', (_, isAudited, state, nodes) => {
-  const order = {
-    workProcessList: [live],
-    workProcessAttachmentList: [{ url: 'a.png' }],
-    workProcessAuditInfo: {
-      id: 4,
-      state,
-      businessSource: 2,
-      contentObj: { workProcesses: [changed, added] },
-    },
-  } as unknown as ProduceOrderRecord
-  expect(shownNodes(order, isAudited)).toEqual({ nodes, attachments: [{ url: 'a.png' }] })
-})
+  ['not audited', false, 1, [live], false],
+  ['in audit', true, 1, [{ ...live, price: 0.6 }, added, secret], true],
+  ['refused', true, 9, [{ ...live, price: 0.6 }, added, secret], true],
+  ['agreed', true, 5, [live], false],
+])(
+  'shows changed nodes until they are agreed to, with their progress: %s',
+  (_, isAudited, state, nodes, hasSecrets) => {
+    const order = {
+      workProcessList: [live],
+      workProcessAttachmentList: [{ url: 'a.png' }],
+      workProcessAuditInfo: {
+        id: 4,
+        state,
+        businessSource: 2,
+        contentObj: { workProcesses: [changed, added, secret] },
+      },
+    } as unknown as ProduceOrderRecord
+    expect(shownNodes(order, isAudited)).toEqual({ nodes, attachments: [{ url: 'a.png' }], hasSecrets })
+  },
+)
 
 it.each([
   ['neither settled nor paid', [0, 0], 1, true, ''],

@@ -18,5 +18,10 @@ export function shownNodes(order: ProduceOrderRecord, isAudited: boolean) {
   const live = new Map(workProcessList.map(node => [node.id, node]))
   const nodes: ShownNode[] =
     pending?.workProcesses?.map(node => ({ ...live.get(node.id ?? 0), ...node })) ?? workProcessList
-  return { nodes, attachments: pending?.workProcessAttachmentList ?? workProcessAttachmentList }
+  return {
+    nodes,
+    attachments: pending?.workProcessAttachmentList ?? workProcessAttachmentList,
+    /** New prices that the user may not see: only live ones can be asked for, so his list would lack them. */
+    hasSecrets: Boolean(pending?.workProcesses?.some(({ price }) => price === undefined)),
+  }
 }

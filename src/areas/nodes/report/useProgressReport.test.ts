@@ -1,0 +1,62 @@
+import { useBackend } from '#backend/testing'
+import { mount } from '@vue/test-utils'
+import { beforeEach, expect, it } from 'vitest'
+import { logIn, useEmptyScreens } from '@/navigation/testing'
+import { saveWorkProcess, selectWorkProcessList } from '../record/nodes.api'
+import type { OrderNode } from '../record/workProcessNode'
+import { saveProgressReport } from './progressReports.api'
+import { useProgressReport } from './useProgressReport'
+
+useEmptyScreens()
+useBackend('produceOrderSubmit', 'workProcessReportSubmit')
+
+const nodesOf = async (ordersSn: string) => (await selectWorkProcessList({ query: { ordersSn } })).data
+
+function open({ ordersSn, id: workProcessId }: OrderNode) {
+  let report: ReturnType<typeof useProgressReport> | undefined
+  mount({
+    setup() {
+      report = useProgressReport({ ordersSn, workProcessId })
+      return () => null
+    },
+  })
+  if (!report) throw new Error('not mounted')
+  return report
+}
+
+beforeEach(() => logIn(['workProcessReportSubmit'], { token: 'T', cid: 7, id: 1 }))
+
+it('goes by what others have cut and finished since the form was opened', async () => {
+  const ordersSn = 'SC260321'
+  const workProcessList = (await nodesOf(ordersSn)).map(node => ({
+    ...node,
+    excessHandle: 'ban' as const,
+    leaderIds: [],
+    materialUnitId: '' as const,
+  }))
+  await saveWorkProcess({
+    body: { ordersSn, workProcessList, workProcessAttachmentList: [], isSynReport: 0 },
+  })
+  const [cutting, sewing] = (await nodesOf(ordersSn)) as [OrderNode, OrderNode]
+  const [cut, sewn] = [open(cutting), open(sewing)]
+  await Promise.all([cut.load(), sewn.load()])
+
+  const all = new Map(cut.target.toDo())
+  for (const { reporters } of [cut, sewn])
+    reporters.value = reporters.value.map(reporter => ({ ...reporter, numbers: all }))
+  await cut.submit()
+  const finished = { ordersSn, workProcessId: sewing.id, workProcessState: 2, businessTime: Date.now() }
+  await saveProgressReport({ body: { ...finished, remark: '', reportSaves: [], attachmentList: [] } })
+  await sewn.submit()
+  expect((await nodesOf(ordersSn))[1]).toMatchObject({ state: 2, sumReportNumber: 8 })
+})
+
+it('offers what is left of another node only once its reports are there', async () => {
+  const [cutting, sewing] = (await nodesOf('SC260306')) as [OrderNode, OrderNode]
+  const { load, node, target } = open(sewing)
+  await load()
+  node.value = cutting
+  expect(node.value.id).toBe(sewing.id)
+  await expect.poll(() => node.value?.id).toBe(cutting.id)
+  expect(Math.max(...target.toDo().values())).toBe(0)
+})
