@@ -12,6 +12,8 @@ export interface SelectedValueRow extends Partial<ColorOrSize> {
   skuIds?: number[]
   /** What stood here when the style was loaded; another id means that this one replaces it. */
   originId?: number
+  /** The same for what is new: the editor of the style knows it by this, whatever takes its place. */
+  newKey?: number
 }
 
 /** A SKU of a style or of a design. */

@@ -3,9 +3,10 @@ import { skusOf } from '#backend/goods/styles'
 import { useBackend } from '#backend/testing'
 import { flushPromises, mount, type VueWrapper } from '@vue/test-utils'
 import { createPinia, setActivePinia } from 'pinia'
-import { beforeEach, expect, it } from 'vitest'
+import { beforeEach, expect, it, vi } from 'vitest'
 import { typeKeys } from '@/kit/fields/testing'
-import { tap as tapButton } from '@/platform/testing'
+import { pressBackOnScreen } from '@/navigation/useBackKey'
+import { settled, tap as tapButton } from '@/platform/testing'
 import { useUserStore } from '@/store/user'
 import GoodsCountSelect from './GoodsCountSelect.vue'
 import GoodsQuantitySelect from './GoodsQuantitySelect.vue'
@@ -130,6 +131,24 @@ it('hands back the whole selection, without what has come down to 0', async () =
     ['JCXDT001', 8, 4],
   ])
   expect(goods[0]?.skuList[0]).toMatchObject({ id: sku?.id, num: 4, colorName: '黑色' })
+})
+
+it('asks before the back key drops a selection', async () => {
+  const onBack = vi.fn()
+  const props = { storehouseId: 2, onBack }
+  const list = mount(GoodsQuantitySelect, { props, attachTo: document.body })
+  await flushPromises()
+  await enter(list, '女装圆领T恤', [0, '2'])
+  for (const [answer, left] of [
+    ['取消', 0],
+    ['离开', 1],
+  ] as const) {
+    pressBackOnScreen()
+    await flushPromises()
+    tapButton(answer)
+    await settled()
+    expect(onBack).toHaveBeenCalledTimes(left)
+  }
 })
 
 it('counts from what the stock check holds, and again from what was counted here', async () => {

@@ -46,5 +46,10 @@ export function useSkuQuantities(given: readonly PickedSku[], allowMinus = false
       }
     },
     total: computed(() => sumOf(skus)),
+    hasChanged: computed(() =>
+      skus.some(
+        ({ num, isShowZero }, index) => num !== given[index]?.num || isShowZero !== given[index].isShowZero,
+      ),
+    ),
   }
 }

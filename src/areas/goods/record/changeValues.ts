@@ -1,7 +1,7 @@
 import type { SelectedValueRow, ValueType } from '@/areas/basedata'
 import type { StoredLocations } from '../goodsLists.api'
 import { colorsOf, sizesOf, type StyleForm } from './styleForm'
-import { keyed, recognise } from './styleValues'
+import { keyed, recognise, withNewKeys } from './styleValues'
 
 const FIELDS = {
   color: { list: 'colors', id: 'goodsColorId', name: 'proColor', located: ['colorId', 'colorName'] },
@@ -10,11 +10,12 @@ const FIELDS = {
 
 /**
  * The style with other colours or sizes. Materials go with a colour that leaves; its SKUs, barcodes, pictures and
- * locations come back with it.
+ * locations come back with it. What was entered before there was any size holds for each that is chosen first; of
+ * colours only for a single one, since the fabric may have another colour for each.
  */
 export function withValues(style: StyleForm, type: ValueType, rows: readonly SelectedValueRow[]): StyleForm {
   const { list, id, name, located } = FIELDS[type]
-  const values = recognise(rows, style.known[type])
+  const values = withNewKeys(recognise(rows, style.known[type]))
   const changed = {
     ...style,
     [list]: values,
@@ -23,11 +24,14 @@ export function withValues(style: StyleForm, type: ValueType, rows: readonly Sel
   const names = new Map(
     keyed((type === 'color' ? colorsOf : sizesOf)(changed)).map(row => [row.id, row.name]),
   )
+  const areFirst = style[list].length === 0 && (type === 'size' || values.length === 1)
+  const heirs = areFirst ? keyed(values) : []
   return {
     ...changed,
     bom: style.bom.flatMap(line => {
       const now = names.get(line[id])
-      return now === undefined ? [] : { ...line, [name]: now }
+      if (now !== undefined) return { ...line, [name]: now }
+      return heirs.map(heir => ({ ...line, [id]: heir.id, [name]: heir.name }))
     }),
     skuLocations: renamed(style.skuLocations, located, names),
   }

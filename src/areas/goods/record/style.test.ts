@@ -5,6 +5,7 @@ import type { GoodsRecord } from './goodsRecord'
 import { withValues } from './changeValues'
 import { styleBody } from './styleBody'
 import { copyStyle, loadStyle, newStyle, type StyleForm } from './styleForm'
+import { keyOf } from './styleValues'
 
 const NAMES: Record<number, string> = { 1: '黑色', 2: '漂白', 3: '本白', 4: 'S', 5: 'M', 6: 'L' }
 const named = (id: number) => ({ id, name: NAMES[id] ?? '' })
@@ -141,6 +142,21 @@ it.each<[string, Change[], ReturnType<typeof perColor>]>([
   ],
 ])('keeps SKUs, barcodes, materials and pictures together: replaces %s', (_, steps, expected) => {
   expect(perColor(edit(loadStyle(record), 'color', ...steps))).toEqual(expected)
+})
+
+it('keeps the materials of a new style while its sizes are chosen and a colour is replaced', () => {
+  const defaults = { color: named(1), size: named(6) }
+  const [line] = loadStyle(record).bom
+  if (!line) throw new Error('There is no material')
+  const style = edit({ ...newStyle(), defaults }, 'color', add(1), add(2))
+  style.bom = [{ ...line, goodsColorId: keyOf(named(1)), goodsSizeId: keyOf(named(6)) }]
+  const sized = edit(style, 'size', () => [named(4), named(5)])
+  const sent = body(edit(sized, 'color', replace(1, 3), add(1)))
+  expect(sent.colorSortList).toEqual([3, 2, 1])
+  expect(sent.goodsMaterialList.map(({ goodsColorId, goodsSizeId }) => [goodsColorId, goodsSizeId])).toEqual([
+    [3, 4],
+    [3, 5],
+  ])
 })
 
 it('takes measures and locations along when sizes change', () => {

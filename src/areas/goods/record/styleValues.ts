@@ -6,7 +6,20 @@ import type { SelectedValueRow } from '@/areas/basedata'
  * chain of them moves nothing and mixes nothing up. What is new has a key below 0, for another colour may once have
  * had its id.
  */
-export const keyOf = ({ id, originId }: Pick<SelectedValueRow, 'id' | 'originId'>) => originId ?? -id
+export const keyOf = ({ id, originId, newKey = -id }: Pick<SelectedValueRow, 'id' | 'originId' | 'newKey'>) =>
+  originId ?? newKey
+
+/** What is new keeps its key from now on; one that had its id before it may still have that key. */
+export function withNewKeys(values: readonly SelectedValueRow[]) {
+  const taken = new Set(values.map(({ newKey }) => newKey))
+  return values.map(value => {
+    if (value.originId !== undefined || value.newKey !== undefined) return value
+    let newKey = -value.id
+    while (taken.has(newKey)) newKey--
+    taken.add(newKey)
+    return { ...value, newKey }
+  })
+}
 
 /** A colour or size under its key, for all parts of an editor but the lists themselves. */
 export interface KeyedValue {

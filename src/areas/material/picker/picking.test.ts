@@ -4,6 +4,7 @@ import { useBackend } from '#backend/testing'
 import { flushPromises, mount, type VueWrapper } from '@vue/test-utils'
 import { createPinia, setActivePinia } from 'pinia'
 import { beforeEach, expect, it, vi } from 'vitest'
+import { http } from '@/api/transport'
 import { typeKeys } from '@/kit/fields/testing'
 import { pressBackOnScreen } from '@/navigation/useBackKey'
 import { settled, tap } from '@/platform/testing'
@@ -171,6 +172,30 @@ it('keeps the whole selection through searches, and adds one at a tap', async ()
     [101, 0, 'need'],
     [short, 20, '5号尼龙拉链'],
   ])
+})
+
+it.each(['a tap on 加一', 'a closed sheet'])('keeps the open sheet when %s is answered late', async asked => {
+  const { list, row, search } = await openList([line(HIDDEN_ZIPPER, single, 5)])
+  await search('拉链')
+  const answer = vi.mocked(http.request).getMockImplementation()
+  let release = () => {}
+  const held = new Promise<void>(resolve => (release = resolve))
+  vi.mocked(http.request).mockImplementationOnce(call => held.then(() => answer?.(call)))
+  if (asked.endsWith('加一')) await list.find('[aria-label=加一]').trigger('click')
+  else {
+    await row('5号尼龙拉链')?.trigger('click')
+    list.findComponent(MaterialSkuSelect).vm.$emit('update:modelValue', false)
+    await settled()
+  }
+  await row('隐形拉链')?.trigger('click')
+  await flushPromises()
+  await type(list.findComponent(MaterialSkuForm), 1, '7')
+  release()
+  await flushPromises()
+  tap('确认')
+  tap('选好了')
+  const [[lines = []] = []] = list.emitted<[(Line | NewMaterialLine)[]]>('confirm') ?? []
+  expect(lines.map(({ materialSkuId, number }) => [materialSkuId, number])).toEqual([[single, 7]])
 })
 
 it('asks before the back key drops a selection', async () => {

@@ -91,6 +91,8 @@ export function useMaterialUsage(
     }
   }
 
+  const opened = JSON.stringify(rows.value)
+
   return {
     choices,
     colorsInUse,
@@ -100,6 +102,7 @@ export function useMaterialUsage(
     isDivided,
     divide,
     add: () => add(),
+    hasChanged: computed(() => JSON.stringify(rows.value) !== opened),
     average: computed(() => averageUsage(shown.value, useDefaultConfigStore().materialDecimal)),
 
     remove(row: UsageRow) {

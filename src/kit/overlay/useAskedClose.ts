@@ -1,0 +1,16 @@
+import { ref, type Ref } from 'vue'
+import { confirmInRed } from '@/platform/dialogs'
+
+/**
+ * A sheet that asks before it drops what was typed: a tap beside it (`:before-close="mayClose"`), or the back key,
+ * which its form hands to `close`. The form says whether something has changed.
+ */
+export function useAskedClose(shown: Ref<boolean>, question: string) {
+  const isChanged = ref(false)
+  const mayClose = async () => !isChanged.value || confirmInRed(question, '离开')
+
+  async function close() {
+    if (await mayClose()) shown.value = false
+  }
+  return { isChanged, mayClose, close }
+}
