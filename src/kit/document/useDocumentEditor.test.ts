@@ -116,6 +116,12 @@ it('takes nobody back twice who leaves while the success is told', async () => {
   await navigate('addStaff')
   await saving
   expect(next).not.toHaveBeenCalled()
+
+  // Should he come back, the form is still there: it is not sent again unasked.
+  void run({ request })
+  await settled()
+  expect(request).toHaveBeenCalledTimes(1)
+  tap('取消')
 })
 
 it('closes the popup that holds the document, and stays on its screen', async () => {

@@ -104,9 +104,10 @@ export function useDocumentEditor({
       if (list && refresh && mayView) useRefreshOrderStore()[list].refresh = true
       // Some replies bring their own message, which has been shown.
       if (done && !Object(reply).action) await showDone(done, duration)
-      // Whoever has left meanwhile stays where he is.
-      if (router.currentRoute.value !== screen || isClosed) return
+      // Whoever has left meanwhile stays where he is, and may come back to the form.
+      if (router.currentRoute.value !== screen || isClosed) return load !== undefined
       await (mayView ? renewing(next) : back)(reply)
+      return true
     })
   }
 
