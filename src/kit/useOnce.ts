@@ -31,7 +31,10 @@ export function useOnce({ load }: Options = {}) {
     }
   }
 
-  /** Makes a change, unless the user finds that the last one was made after all; then what follows from it. */
+  /**
+   * Makes a change, unless the user finds that the last one was made after all; then what follows from it. That
+   * answers false where the form stays as it is.
+   */
   async function send<Reply>(request: () => Promise<Reply>, next?: (reply: Reply) => unknown) {
     if (doubt && !(await confirmInRed(doubt, '再次提交'))) return
     const reply = await request().catch((error: unknown) => {
@@ -40,8 +43,7 @@ export function useOnce({ load }: Options = {}) {
     })
     // Should what follows fail, the form is still there: it must not be sent again unasked.
     doubt = DONE
-    await next?.(reply)
-    doubt = ''
+    if ((await next?.(reply)) !== false) doubt = ''
   }
 
   return { busy, once, send }

@@ -118,6 +118,12 @@ it('takes nobody back twice who leaves while the success is told', async () => {
   await navigate('addStaff')
   await saving
   expect(next).not.toHaveBeenCalled()
+
+  // Should he come back, the form is still there: it is not sent again unasked.
+  void run({ request })
+  await settled()
+  expect(request).toHaveBeenCalledTimes(1)
+  tap('取消')
 })
 
 it('closes the popup that holds the document, and stays on its screen', async () => {
@@ -168,16 +174,16 @@ it('takes no input while a step is on its way, and begins none for who has left'
   const page = mount({
     setup() {
       editor = useDocumentEditor({ back: () => {} })
-      return () => h(DocumentPage, { title: '计划单' }, () => h('textarea'))
+      const buttons = [{ text: '草稿', act: () => editor?.run({ request: save }) }]
+      return () => h(DocumentPage, { title: '计划单', buttons }, () => h('textarea'))
     },
   })
   const form = () => page.get('div:has(> textarea)').classes('pointer-events-none')
   await flushPromises()
-  const saving = editor?.run({ request: save })
+  await page.get('footer button').trigger('click')
   await flushPromises()
   expect(form()).toBe(true)
   answer()
-  await saving
   await flushPromises()
   expect(form()).toBe(false)
 

@@ -13,7 +13,6 @@ import { tellGivenUp, useInSight } from '../page/useInSight'
 import { renewing } from '../page/useLoad'
 import { isAttachmentUploading } from '../upload/isAttachmentUploading'
 import { useOnce } from '../useOnce'
-import { useSending } from './sending'
 
 /** What must hold, and what to say when it does not. */
 export type Check = [holds: unknown, text: string]
@@ -71,7 +70,6 @@ export function useDocumentEditor({
 }: Options = {}) {
   const { once, send } = useOnce({ load })
   const isInSight = useInSight()
-  const sending = useSending()
 
   /** For a step that sends nothing, such as opening a picker. */
   function passes(checks: readonly Check[]) {
@@ -105,11 +103,12 @@ export function useDocumentEditor({
       if (list && refresh && mayView) useRefreshOrderStore()[list].refresh = true
       // Some replies bring their own message, which has been shown.
       if (done && !Object(reply).action) await showDone(done, duration)
-      // Whoever has left meanwhile stays where he is.
-      if (router.currentRoute.value !== screen || !isInSight()) return
+      // Whoever has left meanwhile stays where he is, and may come back to the form.
+      if (router.currentRoute.value !== screen || !isInSight()) return load !== undefined
       await (mayView ? renewing(next) : back)(reply)
+      return true
     }
-    await sending(() => send(request, goOn))
+    await send(request, goOn)
   }
 
   /** Also asked before a link leads elsewhere: the document does not wait for whoever comes back. */

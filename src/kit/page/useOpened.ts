@@ -1,17 +1,17 @@
-import { onActivated, ref, shallowRef } from 'vue'
+import { computed } from 'vue'
+import type { RouteName } from '@/navigation/routes'
+import { useEachOpening } from './useEachOpening'
 
 /**
- * A screen that stays alive begins anew whenever somebody opens it, and is found as it was by whoever comes back:
- * `<ReportForm v-if="opened" :key="count" v-bind="opened" />`.
+ * The same for a screen of an order, which shows nothing without one:
+ *
+ *     <KeepAlive :max="LEFT_OPEN"><ReportForm v-if="opened" :key="count" v-bind="opened" /></KeepAlive>
  */
-export function useOpened<Visit extends { ordersSn?: string }>(visit: () => Visit) {
-  const opened = shallowRef<Visit & { ordersSn: string }>()
-  const count = ref(0)
-  onActivated(() => {
-    const { ordersSn } = visit()
-    if (!ordersSn) return
-    opened.value = { ...visit(), ordersSn }
-    count.value++
+export function useOpened<Visit extends { ordersSn?: string }>(route: RouteName, visit: () => Visit) {
+  const opening = useEachOpening(route, visit)
+  const opened = computed(() => {
+    const { given } = opening.value
+    return given.ordersSn ? { ...given, ordersSn: given.ordersSn } : undefined
   })
-  return { opened, count }
+  return { opened, count: computed(() => opening.value.turn) }
 }

@@ -1,4 +1,4 @@
-import { computed, onActivated, shallowRef } from 'vue'
+import { computed, onActivated, onDeactivated, shallowRef } from 'vue'
 import { getProduceOrder, type ProduceOrderHead } from '@/areas/production'
 import { latestOnly } from '@/common/requests/latestOnly'
 import { useLateChanges } from '@/kit/page/useLateChanges'
@@ -26,7 +26,9 @@ export function useNodeRecords(ordersSn: string, workProcessId: number) {
       shown.value = { order: record.order, node, records: info?.data }
     },
   )
-  onActivated(load)
+  let hasLeft = false
+  onDeactivated(() => (hasLeft = true))
+  onActivated(() => (hasLeft ? load() : undefined))
   useLateChanges(load)
 
   return {
