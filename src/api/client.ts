@@ -108,6 +108,9 @@ function present(headers: Record<string, string | number | undefined>) {
 /** Nobody waits for the screens of a login that has ended. */
 const abandon = () => new Promise<never>(() => {})
 
+/** Whoever is still about to log in has no login that could end: he is refused like anybody. */
+const hasLogin = () => Boolean(connected().headers()[TOKEN])
+
 function endLogin() {
   connected().endLogin()
   return abandon()
@@ -195,7 +198,7 @@ async function answered({ data, headers }: AxiosResponse<unknown>, config: Reque
   }
 
   const message = body.message || body.content || config.failureText || (done ? NO_DATA : UNKNOWN_ERROR)
-  if (body.status === 410) {
+  if (body.status === 410 && hasLogin()) {
     const ended = endLogin()
     // Whichever request hears it first: the user is told why he has to log in again.
     page.toast(message)
@@ -228,7 +231,7 @@ function failed(error: unknown, config: RequestConfig, isSent: boolean) {
     throw new RequestError(error instanceof Error ? error.message : text, response?.data)
 
   if (response?.status === 403) {
-    if (body.statusCode === 1403) return endLogin()
+    if (body.statusCode === 1403 && hasLogin()) return endLogin()
     if (body.content && body.statusCode !== 1401) page.failToast(body.message || body.content)
   } else if (response) {
     page.failToast(text)

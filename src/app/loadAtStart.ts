@@ -1,4 +1,4 @@
-import { completeRoutes } from '@/navigation/router'
+import { completeRoutes, router } from '@/navigation/router'
 import { getRemoteConfig } from '@/platform/remoteConfig'
 import { usePrinterStore } from '@/store/printer'
 import { useUserStore } from '@/store/user'
@@ -12,6 +12,7 @@ export function loadAtStart() {
   void user.getAllSysConfig()
   void user.getUserConfigList()
   void user.GET_USERAUTHS()
+  router.afterEach(() => user.loadMissing())
   if (import.meta.env.PROD) setTimeout(fetchAhead, 5000)
 }
 

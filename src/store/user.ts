@@ -13,6 +13,7 @@ import {
 import { RequestError } from '@/api/client'
 import { queryFlowConfigList, type FlowConfig } from '@/api/flow.api'
 import defaultLogo from '@/assets/logo.svg'
+import { isObject } from '@/common/values'
 import { companySwitches } from './companySwitches'
 
 /** The menus on the workbench of a user who has chosen none. */
@@ -46,6 +47,16 @@ const GOODS_DATA_KEYS = [
 
 const { AUTHING } = THIRDPARTY_AUTH_STATE
 
+/** What comes with a login, by the action that loads it. */
+const SESSION_LOADS = [
+  'GET_USERAUTHS',
+  'getAllSysConfig',
+  'getUserConfigList',
+  'getThirdparty',
+  'getFlowConfigList',
+] as const
+type SessionLoad = (typeof SESSION_LOADS)[number]
+
 const initialState = () => ({
   /** Somebody has logged in, or accepted the agreement, on this device. */
   isUsedApp: false,
@@ -66,6 +77,8 @@ const initialState = () => ({
   flowConfigList: [] as FlowConfig[],
   usernameMap: {} as Record<string, string>,
   thirdpartyInfo: [] as ThirdpartyInfo[],
+  /** What comes with a login and has had no answer yet. */
+  missing: [] as SessionLoad[],
 })
 
 function byKey(entries: readonly ConfigEntry[]) {
@@ -75,13 +88,9 @@ function byKey(entries: readonly ConfigEntry[]) {
 /** What is no list counts as an empty one: all screens read these, at the next start too. */
 const listOf = <Row>(data: Row[] | null): Row[] => (Array.isArray(data) ? data : [])
 
-/** A load whose failure the HTTP client has already shown leaves things as they are. */
-async function quietly(load: () => Promise<void>) {
-  try {
-    await load()
-  } catch (error) {
-    if (!(error instanceof RequestError)) throw error
-  }
+/** A failure that the HTTP client has already shown leaves things as they are. */
+function ignoreShown(error: unknown) {
+  if (!(error instanceof RequestError)) throw error
 }
 
 export const useUserStore = defineStore('user', {
@@ -139,41 +148,60 @@ export const useUserStore = defineStore('user', {
       this.permissionRemarkMap = rights.permissionRemarkMap
     },
 
+    /** Loads a part of what comes with a login, and remembers it when no answer comes. */
+    async noteMissing<Loaded>(part: SessionLoad, load: () => Promise<Loaded>) {
+      this.missing = this.missing.filter(other => other !== part)
+      try {
+        return await load()
+      } catch (error) {
+        const isAnswered = error instanceof RequestError && isObject(error.reply)
+        if (!isAnswered && !this.missing.includes(part)) this.missing.push(part)
+        throw error
+      }
+    },
+    /** All that comes with a login. */
+    loadSession(parts: readonly SessionLoad[] = SESSION_LOADS) {
+      for (const part of parts) void this[part]()
+    },
+    /** Screens go by it for days: what the network has lost is asked for again. */
+    loadMissing() {
+      this.loadSession(this.missing)
+    },
+
     async getAllSysConfig() {
       if (!this.userToken) return
-      await quietly(async () => {
+      await this.noteMissing('getAllSysConfig', async () => {
         this.sysConfigList = listOf((await queryCompanyConfigList()).data)
-      })
+      }).catch(ignoreShown)
     },
     async getUserConfigList() {
       if (!this.userToken) return
-      await quietly(async () => {
+      await this.noteMissing('getUserConfigList', async () => {
         this.userConfigList = listOf((await queryUserConfigList({ body: {} })).data)
-      })
+      }).catch(ignoreShown)
     },
     async getThirdparty() {
       if (!this.userToken) return
-      await quietly(async () => {
+      await this.noteMissing('getThirdparty', async () => {
         this.thirdpartyInfo = (await queryThirdpartyList({ body: {} })).data?.thirdparts ?? []
-      })
+      }).catch(ignoreShown)
     },
     async getFlowConfigList() {
       if (!this.userToken) return
-      await quietly(async () => {
+      await this.noteMissing('getFlowConfigList', async () => {
         const { data } = await queryFlowConfigList({ body: {} })
         if (data) this.flowConfigList = data.list ?? []
-      })
+      }).catch(ignoreShown)
     },
     async GET_USERNAME_MAP() {
       if (!this.userToken) return
-      await quietly(async () => {
-        this.usernameMap = (await getUsernameMap()).data ?? {}
-      })
+      const names = await getUsernameMap().catch(ignoreShown)
+      if (names) this.usernameMap = names.data ?? {}
     },
     /** The user's rights and company; a failure reaches the caller. */
     async GET_USERAUTHS(): Promise<string[] | undefined> {
       if (!this.userToken) return undefined
-      const { data } = await getCurrentUser()
+      const { data } = await this.noteMissing('GET_USERAUTHS', () => getCurrentUser())
       if (!data) return undefined
       this.setCompanyInfo(data.companyInfo)
       this.SET_PERMISSIONS(data)

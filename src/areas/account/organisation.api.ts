@@ -56,7 +56,7 @@ interface Passwords {
 }
 
 export const getStaff = endpoint<
-  { userInfo: StaffInfo & Partial<Passwords>; roleIds: number[] },
+  { userInfo: StaffInfo & Partial<Passwords>; roleIds?: number[] },
   { id: number }
 >('account/user/get')
 

@@ -8,10 +8,6 @@ export function loadSessionAfterLogin(login: UserLoginInfo | undefined) {
   const user = useUserStore()
   user.userLoginInfo = login
   user.isUsedApp = true
-  void user.GET_USERAUTHS()
-  void user.getAllSysConfig()
-  void user.getUserConfigList()
-  void user.getThirdparty()
-  void user.getFlowConfigList()
+  user.loadSession()
   if (login.cid) launchFromWeChat()
 }

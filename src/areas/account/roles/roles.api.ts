@@ -22,7 +22,12 @@ type RoleFields = Pick<Role, 'name' | 'remark'>
 export const queryRoleList = endpoint<PagedList<Role>, object, Paging>('account/role/queryList')
 export const queryMenuList = endpoint<RoleMenu[]>('account/menu/list')
 export const getRole = endpoint<
-  { roleInfo: Role; rolePermission: RoleMenu[]; existRolePermission: RoleMenu[] },
+  {
+    roleInfo: Role
+    rolePermission: RoleMenu[]
+    /** A role without rights may have none. */
+    existRolePermission?: RoleMenu[]
+  },
   { id: number }
 >('account/role/get')
 export const addRole = command<{ menuIds: number[]; roleInfo: RoleFields }>('account/role/add')

@@ -39,7 +39,7 @@ export function deadlineOf(time: number): Deadline {
 }
 
 /** For a list: a task that is done tells whether it was late. */
-export function taskDeadline({ state, deadlineTime, finishTime }: TodoTask): Deadline {
+export function taskDeadline({ state, deadlineTime = Date.now(), finishTime }: TodoTask): Deadline {
   if (state === COMPLETED && finishTime) {
     const done = `${dayOf(finishTime)}完成`
     if (finishTime <= deadlineTime) return { text: done, colour: '' }

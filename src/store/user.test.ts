@@ -1,0 +1,22 @@
+import { useBackend } from '#backend/testing'
+import { createPinia, setActivePinia } from 'pinia'
+import { expect, it, vi } from 'vitest'
+import { http } from '@/api/transport'
+import { useUserStore } from './user'
+
+useBackend()
+
+it('asks again for what the network has lost of a login, and not for what was refused', async () => {
+  setActivePinia(createPinia())
+  const user = useUserStore()
+  user.userLoginInfo = { token: 'T' }
+  vi.mocked(http.request)
+    .mockRejectedValueOnce(Object.assign(new Error('Network Error'), { isAxiosError: true, request: {} }))
+    .mockResolvedValueOnce({ headers: {}, data: { status: 400 } })
+  await user.getAllSysConfig()
+  await user.getFlowConfigList()
+  expect(user.missing).toEqual(['getAllSysConfig'])
+
+  user.loadMissing()
+  await vi.waitFor(() => expect(user.sysConfigList).not.toEqual([]))
+})
