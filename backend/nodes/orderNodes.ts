@@ -5,11 +5,13 @@ import {
   selectWorkProcessList,
 } from '@/areas/nodes/record/nodes.api'
 import type { OrderNode, WorkProcessNode } from '@/areas/nodes/record/workProcessNode'
+import { accMul } from '@/common/decimals'
+import { wages } from '../books/books'
 import { styleNodes } from '../goods/nodes'
 import { outwardFigures } from '../outsource/nodeFigures'
 import { nodeRows } from '../production/nodeFigures'
 import { nodesOf, orderNodes, orders, type StoredOrder } from '../production/orders'
-import { deleteReport, isSettled, judgeReport, reports } from '../production/reports'
+import { deleteReport, isSettled, reports, wagesOf } from '../production/reports'
 import { serve } from '../serve'
 import type { Session } from '../session'
 import { auditInfo, awaitsAudit } from './editAudit'
@@ -51,8 +53,13 @@ export function replaceOrderNodes(ordersSn: string, nodes: readonly WorkProcessN
 
 /** Wages that were registered before follow the price of their node, unless they are settled. */
 export function repriceReports(ordersSn: string) {
-  for (const report of reports.where({ ordersSn }))
-    if (!isSettled(report)) judgeReport(report.id, report.auditState)
+  for (const report of reports.where({ ordersSn })) {
+    if (isSettled(report)) continue
+    const { workProcessName, price = 0, isHidePrice = 0 } = orderNodes.get(report.workProcessId)
+    // Their pieces may have been adjusted since.
+    for (const { id, number } of wagesOf(report))
+      wages.update(id, { workProcessName, price, isHidePrice, amount: accMul(number, price) })
+  }
 }
 
 serve(selectWorkProcessList, ({ query, session }) => orderNodeRows(orders.bySn(query.ordersSn), session))

@@ -18,11 +18,16 @@ const adjustments = new Collection<Adjustment>('调整记录')
 
 /** The wage follows, and so does the progress that it stands for. */
 function recount(wage: Wage, number: number) {
-  const { id, price } = wage
+  const { id, price, businessUid } = wage
   wages.update(id, { number, amount: accMul(number, price) })
   const report = reports.get(reportIdOf(wage))
   const [line] = report.reportGoodsList
-  if (line) reports.update(report.id, { reportGoodsList: [{ ...line, number }] })
+  if (line)
+    reports.update(report.id, {
+      reportGoodsList: [{ ...line, number }],
+      totalReportNumber: report.totalReportNumber && number,
+      workers: [{ businessUid, number }],
+    })
 }
 
 export function adjust(ticketSn: string, type: number, number: number, remark?: string) {

@@ -76,25 +76,25 @@ serve(scanTicketSn, ({ query, session }) => {
   if (!ticket) return {}
   const { ticketSn } = ticket
   const cut = cutOf(ticket)
+  const workProcessList = shownNodes(processesOf(cut.produceOrdersSn), session).map(node => {
+    const whole = cutReport(ticket, node.id)
+    const made = whole ? sharesOf(ticket, wagesOf(whole)) : registrations(ticketSn, node.id)
+    const workTicketReportList = made.map(registrationRow)
+    return {
+      ...node,
+      ticketReportNumber: registered(ticket, node.id),
+      ticketTotalReportNumber: piecesOf(ticket),
+      repairNoFinishNumber: waitingAt(ticketSn, node.id),
+      workTicketReportList,
+      ticketReportBusinessUser: workTicketReportList[0]?.businessUser,
+      hasWorkProcessEditPermission: mayReport(node),
+    }
+  })
+  const made = workProcessList.flatMap(({ workTicketReportList }) => workTicketReportList)
   return {
     workTicket: { ...cutWithOrder(cut), workTicketGoodsList: [ticketRow(ticket)] },
-    workProcessList: shownNodes(processesOf(cut.produceOrdersSn), session).map(node => {
-      const whole = cutReport(ticket, node.id)
-      const made = whole ? sharesOf(ticket, wagesOf(whole)) : registrations(ticketSn, node.id)
-      const workTicketReportList = made.map(registrationRow)
-      return {
-        ...node,
-        ticketReportNumber: registered(ticket, node.id),
-        ticketTotalReportNumber: piecesOf(ticket),
-        repairNoFinishNumber: waitingAt(ticketSn, node.id),
-        workTicketReportList,
-        ticketReportBusinessUser: workTicketReportList[0]?.businessUser,
-        hasWorkProcessEditPermission: mayReport(node),
-      }
-    }),
-    accountRecordBusinessSnList: [
-      ...new Set(registrations(ticketSn).flatMap(({ businessSn }) => businessSn ?? [])),
-    ],
+    workProcessList,
+    accountRecordBusinessSnList: [...new Set(made.flatMap(({ businessSn }) => businessSn ?? []))],
   }
 })
 

@@ -15,7 +15,7 @@ import { isFinal, wages, type Wage } from '../books/books'
 import { between, newestFirst, page } from '../collection'
 import { staff, staffName, type StoredStaff } from '../organisation/staff'
 import { named } from '../production/excess'
-import { deleteReport, isReported, reportIdOf } from '../production/reports'
+import { deleteReport, isReported, reportIdOf, reports } from '../production/reports'
 import { refuse, serve } from '../serve'
 import type { Session } from '../session'
 import { findTicket } from '../ticket/tickets'
@@ -112,11 +112,22 @@ serve(queryTicketReport, ({ body, query, session }) => {
 serve(queryTicketReportByProduceSn, ({ body, query, session }) => listed(inScope(body), query, session))
 serve(queryTicketReportByOrder, ({ body, query, session }) => listed(wagesFor(body), query, session))
 
-/** The unsettled ones go, with the progress that they stand for. */
+/** Takes a wage back, with the progress that it stands for; who else has done a part of that keeps his own. */
+function takeBack({ id, businessUid, ...wage }: Wage) {
+  const report = reports.find(reportIdOf(wage))
+  if (!report) return
+  const workers = report.workers.filter(worker => worker.businessUid !== businessUid)
+  const [first] = workers
+  if (!first) return deleteReport(report.id)
+  reports.update(report.id, { workers, businessUid: first.businessUid })
+  wages.delete(id)
+}
+
+/** The unsettled ones go. */
 function clear(found: readonly Wage[]) {
   const open = found.filter(wage => !isFinal(wage))
   if (!open.length) refuse('没有可清除的上报明细')
-  for (const id of new Set(open.filter(isReported).map(reportIdOf))) deleteReport(id)
+  open.filter(isReported).forEach(takeBack)
   const orderSns = [...new Set(open.map(one => one.produceOrdersSn))]
   writeLog(OPERATE_TYPE.clearWorkTicketRegist, `清除${orderSns.join('、')}的扫菲登记`)
 }

@@ -41,6 +41,8 @@ it('sends of somebody’s wages only what was changed', () => {
     changed: [{ id: 2, amount: 0 }],
     deleted: [{ id: 3 }],
   })
+  const anew = [basic, bonus, { ...newItem(loaded, '补贴', '202405'), amount: 50 }]
+  expect(changesOf(anew, loaded)).toMatchObject({ added: [], changed: [{ id: 3, amount: 50 }], deleted: [] })
 })
 
 it('gives several people the same, and leaves one of them his own', async () => {

@@ -14,11 +14,17 @@ import { isLost, OWN, sentItem, toRow, type Salary, type SalaryRow } from './sal
 export function changesOf(rows: readonly SalaryRow[], loaded: readonly SalaryRow[]) {
   const before = new Map(loaded.map(({ key, amount }) => [key, amount]))
   const isTouched = ({ key, amount }: SalaryRow) => before.get(key) !== amount
+  const gone = loaded.filter(({ id, key }) => id !== undefined && !rows.some(row => row.key === key))
+  // One that was deleted and added anew is changed: the requests go out together, and it could be deleted last.
+  const current = rows.map(row => {
+    const old = gone.find(({ name }) => name === row.name)
+    return old ? { ...old, amount: row.amount } : row
+  })
   return {
     // A basic item that nobody has entered yet has no id either.
-    added: rows.filter(row => row.id === undefined && (row.type === OWN || isTouched(row))),
-    changed: rows.filter(row => row.id !== undefined && isTouched(row)),
-    deleted: loaded.filter(({ id, key }) => id !== undefined && !rows.some(row => row.key === key)),
+    added: current.filter(row => row.id === undefined && (row.type === OWN || isTouched(row))),
+    changed: current.filter(row => row.id !== undefined && isTouched(row)),
+    deleted: gone.filter(({ key }) => !current.some(row => row.key === key)),
   }
 }
 
