@@ -6,10 +6,10 @@ const SENDING: InjectionKey<Readonly<Ref<boolean>>> = Symbol('sending')
 export function useSending() {
   const isSending = ref(false)
   provide(SENDING, isSending)
-  return async (work: () => Promise<unknown>) => {
+  return async <Result>(work: () => Promise<Result>) => {
     isSending.value = true
     try {
-      await work()
+      return await work()
     } finally {
       isSending.value = false
     }

@@ -181,7 +181,14 @@ it('takes no input while a step is on its way, and begins none for who has left'
   await flushPromises()
   expect(form()).toBe(false)
 
+  // The server is still to say what there is to ask.
+  const asking = editor?.run({ question: () => save().then(() => undefined), request })
+  await flushPromises()
+  expect(form()).toBe(true)
+
   page.unmount()
-  await editor?.run({ request: save })
-  expect(save).toHaveBeenCalledTimes(1)
+  answer()
+  await asking
+  await editor?.run({ request })
+  expect(request).not.toHaveBeenCalled()
 })

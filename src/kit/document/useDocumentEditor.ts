@@ -84,7 +84,12 @@ export function useDocumentEditor({
   }
 
   async function isAgreed({ question, confirmText = '确定', isForward, cancelled }: Question) {
-    const message = typeof question === 'function' ? await question() : question
+    // What was checked stays as it is until the server has said what there is to ask.
+    const message = typeof question === 'function' ? await sending(question) : question
+    if (!isInSight()) {
+      tellGivenUp()
+      return false
+    }
     if (!message) return true
     const answer = await (isForward
       ? ask({ message, confirmButtonText: confirmText })
