@@ -10,6 +10,7 @@ import { useRefreshOrderStore, type RefreshList } from '@/store/refreshOrder'
 import { showField } from '../fields/showField'
 import { showDone } from '../overlay/showDone'
 import { tellGivenUp, useInSight } from '../page/useInSight'
+import { useLateChanges } from '../page/useLateChanges'
 import { renewing } from '../page/useLoad'
 import { isAttachmentUploading } from '../upload/isAttachmentUploading'
 import { useOnce } from '../useOnce'
@@ -72,6 +73,7 @@ export function useDocumentEditor({
   const { once, send } = useOnce({ load })
   const isInSight = useInSight()
   const sending = useSending()
+  if (load) useLateChanges(load)
 
   /** For a step that sends nothing, such as opening a picker. */
   function passes(checks: readonly Check[]) {
