@@ -50,7 +50,10 @@ interface Step<Reply> extends Question {
 interface Options {
   /** Closes the popup that holds the document; without one, its screen is left. */
   back?: () => unknown
-  /** Of a document that is only read here: a refused step loads it anew, since somebody else has changed it. */
+  /**
+   * Of a document that is only read here: a refused step loads it anew, since somebody else has changed it, and so
+   * does what was sent before it opened and is answered now.
+   */
   load?: () => Promise<unknown>
   /** The list that shows such documents. */
   list?: RefreshList
