@@ -10,6 +10,7 @@ import { useRefreshOrderStore, type RefreshList } from '@/store/refreshOrder'
 import { showField } from '../fields/showField'
 import { showDone } from '../overlay/showDone'
 import { tellGivenUp, useInSight } from '../page/useInSight'
+import { useLateChanges } from '../page/useLateChanges'
 import { renewing } from '../page/useLoad'
 import { isAttachmentUploading } from '../upload/isAttachmentUploading'
 import { useOnce } from '../useOnce'
@@ -48,7 +49,10 @@ interface Step<Reply> extends Question {
 interface Options {
   /** Closes the popup that holds the document; without one, its screen is left. */
   back?: () => unknown
-  /** Of a document that is only read here: a refused step loads it anew, since somebody else has changed it. */
+  /**
+   * Of a document that is only read here: a refused step loads it anew, since somebody else has changed it, and so
+   * does what was sent before it opened and is answered now.
+   */
   load?: () => Promise<unknown>
   /** The list that shows such documents. */
   list?: RefreshList
@@ -70,6 +74,7 @@ export function useDocumentEditor({
 }: Options = {}) {
   const { once, send } = useOnce({ load })
   const isInSight = useInSight()
+  if (load) useLateChanges(load)
 
   /** For a step that sends nothing, such as opening a picker. */
   function passes(checks: readonly Check[]) {
@@ -83,6 +88,10 @@ export function useDocumentEditor({
 
   async function isAgreed({ question, confirmText = '确定', isForward, cancelled }: Question) {
     const message = typeof question === 'function' ? await question() : question
+    if (!isInSight()) {
+      tellGivenUp()
+      return false
+    }
     if (!message) return true
     const answer = await (isForward
       ? ask({ message, confirmButtonText: confirmText })
