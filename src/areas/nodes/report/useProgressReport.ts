@@ -1,4 +1,4 @@
-import { closeToast } from 'vant'
+import { closeToast, showFailToast } from 'vant'
 import { computed, reactive, ref } from 'vue'
 import { RequestError } from '@/api/client'
 import type { ApiResponse } from '@/api/reply'
@@ -62,7 +62,12 @@ export function useProgressReport({ ordersSn, workProcessId, reportId, groupId }
       .reportsOn(node.value)
       .filter(report => (groupId ? report.groupId === groupId : report.id === reportId))
     const [first] = stored
-    if (!first) return
+    if (!first) {
+      // An empty form would add to what somebody else has put in its place.
+      const message = '该汇报记录已被修改或删除，请返回查看'
+      showFailToast(message)
+      throw new RequestError(message)
+    }
     const { remark = '', attachmentList = [], businessTime, totalReportProgress = '' } = first
     changed.value = stored
     reporters.value = stored.map(storedReporter)

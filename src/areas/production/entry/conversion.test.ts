@@ -7,6 +7,7 @@ import {
   takeOutSaved,
   type ConversionSource,
 } from './conversion'
+import { piecesCheck } from './entrySkus'
 import { orderBody } from './orderBody'
 import { newForm, type OrderForm } from './orderForm'
 
@@ -85,6 +86,14 @@ it('spreads what is entered over the requests that are left, once some are saved
   expect(form.quantities.get(SHIRT * 10)).toBe(30)
   form.quantities.set(SHIRT * 10, 20)
   expect(orders().map(pieces)).toEqual([[20]])
+})
+
+it('asks no more pieces of a style that is saved', () => {
+  const lines = [line('A', SHIRT, 10), line('A', TROUSERS, 30)]
+  const { conversion, form, body } = convert('requestOrder', ['A'], lines)
+  conversion.saved.set(`${SHIRT}-A`, { ordersSn: 'SC1', name: 'SC1' })
+  takeOutSaved(conversion, form, body())
+  expect(piecesCheck(form, '')[0]).toBeTruthy()
 })
 
 it('forgets the request when another style is made', () => {

@@ -131,6 +131,11 @@ export function takeOutSaved(conversion: Conversion, form: OrderForm, whole: Pro
     )
   conversion.lines = lines.filter(line => !isDone(line))
   conversion.merged = mergeLines(conversion.lines)
+  // Of a style that is saved as a whole no more pieces are asked.
+  const stylesOf = (list: readonly Pick<ConversionLine, 'goodsId'>[]) =>
+    new Set(list.map(({ goodsId }) => goodsId))
+  const [made, open] = [stylesOf(done.flat()), stylesOf(conversion.lines)]
+  form.skus = form.skus.filter(({ goodsId }) => !made.has(goodsId) || open.has(goodsId))
 }
 
 export const batchContext = ({ source }: Conversion): BatchSaveContext['context'] =>
