@@ -98,7 +98,7 @@ function progressOf(request: WorkProcessReportRequest, { report, reportGoodsList
 function withdraw(id: number) {
   const report = reports.get(id)
   if (report.auditState !== REPORT_AUDIT.WAITING) refuse('该汇报已审核，不能修改，请刷新后再试')
-  deleteReport(id)
+  deleteReport(id, true)
   return report
 }
 

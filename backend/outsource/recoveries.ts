@@ -42,14 +42,14 @@ function progressOf(outward: StoredOutward, recovery: StoredRecovery): Progress[
   }))
 }
 
-function unreport({ id, reportIds }: StoredRecovery) {
-  for (const reportId of reportIds) if (reports.find(reportId)) deleteReport(reportId)
+function unreport({ id, reportIds }: StoredRecovery, isReplaced = false) {
+  for (const reportId of reportIds) if (reports.find(reportId)) deleteReport(reportId, isReplaced)
   recoveries.update(id, { reportIds: [] })
 }
 
 /** The nodes are as far as the work that is back; called again after it was inspected. */
 export function report(recovery: StoredRecovery, isWarned: boolean) {
-  unreport(recovery)
+  unreport(recovery, true)
   if (!switches().outWardRecoverAutoReport || !goodNumber(recovery)) return
   const progress = progressOf(outwards.bySn(recovery.ordersSn), recovery)
   for (const one of progress) checkExcess(one.workProcessId, [one], isWarned)

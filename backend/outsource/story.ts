@@ -35,6 +35,7 @@ scene(-19, 'hexiaolin', () => {
     excessType: 'cutBedNumber',
     isOutward: 1,
     workTicketState: 0,
+    state: 1,
   })
 })
 

@@ -140,9 +140,15 @@ export function reportProgress({ continueReport, ...progress }: Progress & { con
 /** Takes back pieces and wages; refused once these are settled. */
 export const unbook = (report: StoredReport) => revoke(bookedAs(report))
 
-export function deleteReport(id: number) {
-  unbook(reports.get(id))
+export function deleteReport(id: number, isReplaced = false) {
+  const report = reports.get(id)
+  const { workProcessId } = report
+  unbook(report)
   reports.delete(id)
+  // What was finished has to be done again once nothing of it is left.
+  const isFinished = orderNodes.find(workProcessId)?.state === NODE_FINISHED
+  if (!isReplaced && isFinished && !reports.where({ workProcessId }).length)
+    orderNodes.update(workProcessId, { state: 1 })
 }
 
 /** With its order; what wages were settled on stays. */
