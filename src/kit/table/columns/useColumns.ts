@@ -63,21 +63,25 @@ export function useColumns<Row extends object>(
       .slice(0, Math.max(opening, 0))
       .reduce((offset, { fixed, width }) => offset + (fixed ? 0 : width), 0)
   })
-  const show = () => frame.value?.scrollTo({ left: startOffset.value })
+  /** Kept from the last scrolling: to ask the frame would lay out the page once more. */
+  let scrollLeft = 0
+  function show(left = startOffset.value) {
+    if (left || scrollLeft) frame.value?.scrollTo({ left })
+    scrollLeft = left
+  }
   watch(
     layout,
     ({ leaves }, before) => {
       if (!before.leaves.length) return show()
-      const { scrollLeft = 0 } = frame.value ?? {}
       // Before anybody has typed, the table opens where it says.
       const view = Object.keys(grown).length ? freeRoom(leaves, room.value) : Infinity
       const left = keepInView(placesOf(before.leaves), placesOf(leaves), scrollLeft, view)
-      if (left !== scrollLeft) frame.value?.scrollTo({ left })
+      if (left !== scrollLeft) show(left)
     },
     { flush: 'post' },
   )
   onMounted(() => {
-    watch(room, show, { flush: 'post', immediate: true })
+    watch(room, () => show(), { flush: 'post', immediate: true })
     room.value = usualRoom = frame.value?.clientWidth ?? 0
   })
 
@@ -86,5 +90,9 @@ export function useColumns<Row extends object>(
     start: () => startOffset.value,
     isOn: () => isLarge.value,
   })
-  return { layout, drawnLeaves, isLarge, lookAside }
+  function onScroll() {
+    scrollLeft = frame.value?.scrollLeft ?? 0
+    lookAside()
+  }
+  return { layout, drawnLeaves, isLarge, onScroll }
 }
