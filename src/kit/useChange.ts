@@ -1,3 +1,4 @@
+import { onScopeDispose } from 'vue'
 import { showDone } from './overlay/showDone'
 import { useInSight } from './page/useInSight'
 import { useOnce } from './useOnce'
@@ -11,12 +12,17 @@ export function useChange<Reply>(
   { busy, once, send }: ReturnType<typeof useOnce> = useOnce(),
 ) {
   const isInSight = useInSight()
+  let isClosed = false
+  onScopeDispose(() => (isClosed = true))
 
   const change = (request: () => Promise<Reply>, done?: string) =>
     once(() =>
       send(request, async reply => {
         if (done) await showDone(done)
-        if (isInSight()) await leave(reply)
+        // Whoever comes back to a form that is still open is asked before he sends it again.
+        if (!isInSight()) return isClosed
+        await leave(reply)
+        return true
       }),
     )
 

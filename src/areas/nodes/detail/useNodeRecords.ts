@@ -1,7 +1,6 @@
 import { computed, onActivated, onDeactivated, shallowRef } from 'vue'
 import { getProduceOrder, type ProduceOrderHead } from '@/areas/production'
 import { latestOnly } from '@/common/requests/latestOnly'
-import { useLateChanges } from '@/kit/page/useLateChanges'
 import type { OrderNode } from '../record/workProcessNode'
 import { getWorkProcessInfo, type NodeRecords } from './nodeDetail.api'
 import { reportRecords } from './reportRecords'
@@ -29,7 +28,6 @@ export function useNodeRecords(ordersSn: string, workProcessId: number) {
   let hasLeft = false
   onDeactivated(() => (hasLeft = true))
   onActivated(() => (hasLeft ? load() : undefined))
-  useLateChanges(load)
 
   return {
     load,

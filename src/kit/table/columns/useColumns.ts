@@ -85,14 +85,14 @@ export function useColumns<Row extends object>(
     room.value = usualRoom = frame.value?.clientWidth ?? 0
   })
 
-  const { drawnLeaves, lookAside } = useColumnWindow<Row>(frame, {
+  const columnWindow = useColumnWindow<Row>(frame, {
     leaves: () => layout.value.leaves,
     start: () => startOffset.value,
     isOn: () => isLarge.value,
   })
-  function onScroll() {
+  function lookAside() {
     scrollLeft = frame.value?.scrollLeft ?? 0
-    lookAside()
+    columnWindow.lookAside()
   }
-  return { layout, drawnLeaves, isLarge, onScroll }
+  return { layout, drawnLeaves: columnWindow.drawnLeaves, isLarge, lookAside }
 }
