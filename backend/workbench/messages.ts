@@ -31,6 +31,12 @@ scene(0, 'owner', () => {
 
 serve(refreshMessage, () => null)
 
+/** What was done or taken back meanwhile needs nobody's attention. */
+function isUrgent({ isAlerted, msgId }: Message) {
+  const task = tasks.find(msgId)
+  return !isAlerted && task?.state === TODO_TASK_STATE.PENDING && !task.isInvalid
+}
+
 serve(queryLastMessageList, ({ session }) =>
   TYPES.flatMap(type => {
     const ofType = messages
@@ -44,15 +50,13 @@ serve(queryLastMessageList, ({ session }) =>
       content: latest.content,
       contentText: latest.content,
       createTime: latest.createTime,
-      unAlertMessageList: ofType
-        .filter(({ isAlerted }) => !isAlerted)
-        .map(({ id: mapId, msgId, name, content, msgKeyword }) => ({
-          mapId,
-          msgId,
-          name,
-          content,
-          msgKeyword,
-        })),
+      unAlertMessageList: ofType.filter(isUrgent).map(({ id: mapId, msgId, name, content, msgKeyword }) => ({
+        mapId,
+        msgId,
+        name,
+        content,
+        msgKeyword,
+      })),
     }
   }),
 )

@@ -32,10 +32,10 @@ const columns: (CustomColumn & TableColumn<OutLine>)[] = [
   { field: 'skuBarCode', title: '单品条码', width: 110, defaultChecked: false },
   { field: 'num', title: '此次出库', width: 80, number: true, disabled: true },
   { field: 'availableNumber', title: '可用库存数', width: 90, align: 'right' },
-  { field: 'number', title: '下单数', width: 72 },
-  { field: 'cutBedNumber', title: '裁床数', width: 72 },
-  { field: 'storeInNumber', title: '入库数', width: 72 },
-  { field: 'outNumber', title: '已出库数', width: 80 },
+  { field: 'number', title: '下单数', width: 72, align: 'right' },
+  { field: 'cutBedNumber', title: '裁床数', width: 72, align: 'right' },
+  { field: 'storeInNumber', title: '入库数', width: 72, align: 'right' },
+  { field: 'outNumber', title: '已出库数', width: 80, align: 'right' },
 ]
 const cost: (typeof columns)[number] = {
   field: 'costPrice',
