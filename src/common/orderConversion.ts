@@ -1,4 +1,4 @@
-import { accAdd, accMul } from './decimals'
+import { accAdd, accMul, accSub } from './decimals'
 import { groupBy } from './lists'
 import { wholeShares } from './shares'
 
@@ -89,4 +89,32 @@ export function linesBySource(
     .filter(({ skuId }) => !asked.has(skuId))
     .map(line => ({ ...line, ordersSn: lastSource.get(line.goodsId) ?? '', requestNumber: 0 }))
   return groupLines([...spreadLines(sources, merged), ...further])
+}
+
+type MadeLine = Pick<SourceLine, 'ordersSn' | 'goodsId' | 'skuId' | 'number'>
+
+/**
+ * What is left to do once some of the new orders are there, with the lines `made`. A style whose pieces are all made
+ * is done with, also for sources that got none.
+ */
+export function leftToDo<Line extends SourceLine, Sku extends Pick<SourceLine, 'goodsId' | 'skuId'>>(
+  sources: readonly Line[],
+  entered: { skus: readonly Sku[]; quantities: ReadonlyMap<number, number> },
+  made: readonly MadeLine[],
+) {
+  const quantities = new Map(entered.quantities)
+  for (const { skuId, number } of made) quantities.set(skuId, accSub(quantities.get(skuId) ?? 0, number))
+  const open = new Set(
+    entered.skus.filter(({ skuId }) => quantities.get(skuId)).map(({ goodsId }) => goodsId),
+  )
+  const begun = new Set(made.map(({ goodsId }) => goodsId))
+  const isLeft = ({ goodsId }: Pick<SourceLine, 'goodsId'>) => open.has(goodsId) || !begun.has(goodsId)
+
+  const keyOf = ({ goodsId, ordersSn }: MadeLine) => `${goodsId}-${ordersSn}`
+  const done = new Set(made.map(keyOf))
+  return {
+    sources: sources.filter(line => isLeft(line) && !done.has(keyOf(line))),
+    skus: entered.skus.filter(isLeft),
+    quantities,
+  }
 }

@@ -37,6 +37,10 @@ export function useNodeReport(designOrderId: number, nodeId: number | undefined,
     () => node.value?.id,
     () => (form.numbers = new Map()),
   )
+  // What is done is done to the full, whichever is chosen first: that, or the node.
+  watch([() => form.state, isPercent], ([state, countsPercent]) => {
+    if (state === NODE_STATE.DONE && countsPercent) form.percent = 100
+  })
 
   function body(): DesignNodeReport {
     const designOrderNodeId = node.value?.id ?? 0
@@ -89,10 +93,6 @@ export function useNodeReport(designOrderId: number, nodeId: number | undefined,
     isBySku,
     load: () => reported.load(nodeId),
     submit,
-    setState(state: number) {
-      form.state = state
-      if (state === NODE_STATE.DONE && isPercent.value) form.percent = 100
-    },
     /** Somebody has done it: the user himself unless he names another. */
     setSalesman: (chosen: ChosenStaff | undefined) => void (form.salesman = chosen ?? { id, name }),
   }

@@ -38,14 +38,17 @@ it('makes a plan for each request; what is saved leaves the form', async () => {
     { state: 1, ordersSn: 'JH1' },
     { state: 0, message: '仓库已停用' },
   ]
-  await expect(saveBatch('计划单', bodies(), saved, async () => ({ data: { messages } }))).rejects.toThrow(
-    '仓库已停用（已保存：JH1）',
-  )
+  const save = (isDraft: boolean) =>
+    saveBatch({ title: '计划单', isDraft }, bodies(), saved, async () => ({ data: { messages } }))
+  await expect(save(true)).rejects.toThrow('仓库已停用（已保存：JH1）')
   takeOutSaved()
   expect(total.value).toBe(15)
   // Whatever is entered now is for the other one alone.
   form.quantities = new Map([[SKU, 20]])
   expect(plans()).toEqual([[orderList[1], 20]])
+  // Nobody takes for placed what is only a draft.
+  messages.shift()
+  await expect(save(false)).rejects.toThrow('仓库已停用（已保存：JH1(草稿)）')
 })
 
 it('goes on with a draft, and begins a new plan with a copy', async () => {

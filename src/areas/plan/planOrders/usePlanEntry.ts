@@ -4,9 +4,9 @@ import { getGoods, type ChosenGoods } from '@/areas/goods'
 import { entrySkus, getUsualOrderType, type SavedOrders } from '@/areas/production'
 import { toFileRecords } from '@/common/attachments'
 import { keepDateWithNowTime } from '@/common/dates'
-import { accSub, accSum } from '@/common/decimals'
+import { accSum } from '@/common/decimals'
 import { named } from '@/common/lists'
-import { linesBySource, mergeLines } from '@/common/orderConversion'
+import { leftToDo, linesBySource, mergeLines } from '@/common/orderConversion'
 import { latestOnly } from '@/common/requests/latestOnly'
 import { useUserStore } from '@/store/user'
 import { listBaseRequestOrder, type BaseOrderLine } from '../conversion/baseOrders.api'
@@ -171,13 +171,12 @@ export function usePlanEntry({ ordersSn, copy, orderList = [] }: PlanInputs) {
 
     /** Of several plans some are saved: their requests and pieces leave the form, which holds what is still to do. */
     takeOutSaved() {
-      const quantities = new Map(form.quantities)
-      for (const line of groups().flat())
-        if (saved.has(keyOf(line)))
-          quantities.set(line.skuId, accSub(quantities.get(line.skuId) ?? 0, line.number))
-      asked.value = asked.value.filter(line => !saved.has(keyOf(line)))
-      const skus = form.skus.filter(({ goodsId }) => asked.value.some(line => line.goodsId === goodsId))
-      Object.assign(form, { quantities, skus })
+      const made = groups()
+        .flat()
+        .filter(line => saved.has(keyOf(line)))
+      const { sources, ...left } = leftToDo(asked.value, form, made)
+      asked.value = sources
+      Object.assign(form, left)
     },
   }
 }

@@ -27,7 +27,7 @@ export function usePlanSaving(entry: PlanEntry) {
   }
   function saveAll(isDraft: boolean) {
     const send = isDraft ? savePlanDrafts : submitPlans
-    return saveBatch('计划单', entry.bodies(), saved, producePlanOrderSaveList =>
+    return saveBatch({ title: '计划单', isDraft }, entry.bodies(), saved, producePlanOrderSaveList =>
       send({ body: { context: { businessSource: 17 }, producePlanOrderSaveList } }),
     ).catch((error: unknown) => {
       entry.takeOutSaved()

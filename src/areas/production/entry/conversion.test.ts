@@ -88,12 +88,16 @@ it('spreads what is entered over the requests that are left, once some are saved
   expect(orders().map(pieces)).toEqual([[20]])
 })
 
-it('asks no more pieces of a style that is saved', () => {
-  const lines = [line('A', SHIRT, 10), line('A', TROUSERS, 30)]
-  const { conversion, form, body } = convert('requestOrder', ['A'], lines)
+it('asks no more pieces of a style that is saved, also for a request that got none', () => {
+  const lines = [line('A', SHIRT, 30), line('B', SHIRT, 10), line('A', TROUSERS, 30)]
+  const { conversion, form, body, orders } = convert('requestOrder', ['A', 'B'], lines, form =>
+    form.quantities.set(SHIRT * 10, 1),
+  )
+  expect(orders().map(pieces)).toEqual([[1], [30]])
   conversion.saved.set(`${SHIRT}-A`, { ordersSn: 'SC1', name: 'SC1' })
   takeOutSaved(conversion, form, body())
   expect(piecesCheck(form, '')[0]).toBeTruthy()
+  expect(orders().map(pieces)).toEqual([[30]])
 })
 
 it('forgets the request when another style is made', () => {

@@ -1,8 +1,7 @@
 import type { BaseOrder, BaseOrderLine } from '@/areas/plan'
 import { copiedFiles } from '@/common/attachments'
-import { accSub } from '@/common/decimals'
 import { named } from '@/common/lists'
-import { groupLines, linesBySource, mergeLines } from '@/common/orderConversion'
+import { groupLines, leftToDo, linesBySource, mergeLines } from '@/common/orderConversion'
 import { feesFor } from '../fees/fees'
 import type { BatchSaveContext, ConvertedOrder, ProduceOrderSave } from '../record/produceOrderSave'
 import { entrySkus } from './entrySkus'
@@ -118,24 +117,13 @@ export function convertedOrders(conversion: Conversion, whole: ProduceOrderSave)
 
 /** Some of the orders are saved: what they were made of leaves the form, which holds what is still to do. */
 export function takeOutSaved(conversion: Conversion, form: OrderForm, whole: ProduceOrderSave) {
-  const { source, lines, saved } = conversion
-  const done = groups(conversion, whole).filter(([first]) => first && saved.has(keyOf(first)))
-  const quantities = new Map(form.quantities)
-  for (const { skuId, number } of done.flat())
-    quantities.set(skuId, accSub(quantities.get(skuId) ?? 0, number))
-  form.quantities = quantities
-  const isDone = (line: ConversionLine) =>
-    done.some(
-      ([first]) =>
-        first?.goodsId === line.goodsId && (source === 'planOrder' || first.ordersSn === line.ordersSn),
-    )
-  conversion.lines = lines.filter(line => !isDone(line))
-  conversion.merged = mergeLines(conversion.lines)
-  // Of a style that is saved as a whole no more pieces are asked.
-  const stylesOf = (list: readonly Pick<ConversionLine, 'goodsId'>[]) =>
-    new Set(list.map(({ goodsId }) => goodsId))
-  const [made, open] = [stylesOf(done.flat()), stylesOf(conversion.lines)]
-  form.skus = form.skus.filter(({ goodsId }) => !made.has(goodsId) || open.has(goodsId))
+  const made = groups(conversion, whole)
+    .flat()
+    .filter(line => conversion.saved.has(keyOf(line)))
+  const { sources, ...left } = leftToDo(conversion.lines, form, made)
+  conversion.lines = sources
+  conversion.merged = mergeLines(sources)
+  Object.assign(form, left)
 }
 
 export const batchContext = ({ source }: Conversion): BatchSaveContext['context'] =>

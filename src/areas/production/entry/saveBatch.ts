@@ -11,11 +11,18 @@ export interface NewOrder<Body> {
 }
 
 /** The new orders that are there already, by key. */
-export type SavedOrders = Map<string, { ordersSn: string; name: string }>
+export type SavedOrders = Map<string, { ordersSn: string; name: string; isDraft?: boolean }>
+
+/** Beside orders that are placed, a draft is called one: it still has to be submitted. */
+function namesOf(saved: SavedOrders, isDraft: boolean) {
+  const all = [...saved.values()]
+  const marksDrafts = !isDraft || all.some(order => !order.isDraft)
+  return all.map(order => (order.isDraft && marksDrafts ? `${order.name}(草稿)` : order.name)).join('、')
+}
 
 /** Of several orders some may fail: the next try leaves out those that are saved. */
 export async function saveBatch<Body>(
-  title: string,
+  { title, isDraft }: { title: string; isDraft: boolean },
   orders: readonly NewOrder<Body>[],
   saved: SavedOrders,
   save: (bodies: Body[]) => Promise<{ data: { messages?: BatchSaveMessage[] } }>,
@@ -26,9 +33,9 @@ export async function saveBatch<Body>(
     const message = messages[index]
     if (message?.state !== 1) continue
     const name = getProduceOrdersSn(message, { batchField: 'ordersBatchSn' })
-    saved.set(key, { ordersSn: message.ordersSn ?? '', name })
+    saved.set(key, { ordersSn: message.ordersSn ?? '', name, isDraft })
   }
-  const names = Array.from(saved.values(), ({ name }) => name).join('、')
+  const names = namesOf(saved, isDraft)
   const failed = messages.find(({ state }) => state !== 1)
   if (failed) {
     const message = `${failed.message || '保存失败！'}${names && `（已保存：${names}）`}`

@@ -68,7 +68,8 @@ export function useOrderSaving(
   function saveConverted(isDraft: boolean, source: Conversion) {
     const save = isDraft ? saveProduceOrderDrafts : submitProduceOrders
     const whole = body(isDraft)
-    return saveBatch('生产单', convertedOrders(source, whole), source.saved, produceOrderSaveList =>
+    const orders = convertedOrders(source, whole)
+    return saveBatch({ title: '生产单', isDraft }, orders, source.saved, produceOrderSaveList =>
       save({ body: { context: batchContext(source), produceOrderSaveList } }),
     ).catch((error: unknown) => {
       takeOutSaved(source, form, whole)
