@@ -42,9 +42,13 @@ export function adjust(ticketSn: string, type: number, number: number, remark?: 
     const own = made.filter(wage => wage.workProcessId === workProcessId)
     const done = registered(ticket, workProcessId)
     const follows = type === CUT ? done === ticket.number || done > number : done === before
-    // Where several have shared a bundle, the last takes the difference.
-    const last = own.at(-1)
-    if (follows && last) recount(last, Math.max(0, last.number + number - done))
+    let change = follows ? number - done : 0
+    // Where several have shared a bundle, the last takes the difference; what he does not have, the one before him.
+    for (const wage of own.toReversed()) {
+      const left = Math.max(0, wage.number + change)
+      change -= left - wage.number
+      if (left !== wage.number) recount(wage, left)
+    }
   }
   const done = made.length ? Math.min(number, piecesOf(ticket)) : undefined
   tickets.update(
