@@ -151,16 +151,20 @@ export function deleteReport(id: number, isReplaced = false) {
     orderNodes.update(workProcessId, { state: 1 })
 }
 
-/** With its order; what wages were settled on stays. */
+/** With its order, and with what faults and repairs of its pieces have brought; what wages were settled on stays. */
 export function revokeReports(ordersSn: string) {
   for (const report of reports.where({ ordersSn })) if (!isSettled(report)) deleteReport(report.id)
+  for (const wage of wages.rows({ produceOrdersSn: ordersSn }))
+    if (!isReported(wage) && !isFinal(wage)) wages.delete(wage.id)
 }
 
 export function judgeReport(id: number, auditState: number) {
-  const report = reports.get(id)
-  unbook(report)
+  const wasRefused = reports.get(id).auditState === REPORT_AUDIT.REFUSED
+  const isRefused = auditState === REPORT_AUDIT.REFUSED
   const judged = reports.update(id, { auditState })
-  if (auditState !== REPORT_AUDIT.REFUSED) book(judged)
+  // What has counted already stays as it was registered, with its price.
+  if (isRefused && !wasRefused) unbook(judged)
+  if (wasRefused && !isRefused) book(judged)
 }
 
 export const isSettled = (report: StoredReport) => wagesOf(report).some(isFinal)
