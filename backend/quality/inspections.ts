@@ -27,7 +27,7 @@ import { between, Collection, page, search } from '../collection'
 import { staffName } from '../organisation/staff'
 import { named } from '../production/excess'
 import { broughtBy } from '../outsource/repairs'
-import { orderNodes, orders } from '../production/orders'
+import { orders } from '../production/orders'
 import { refuse, serve, Told } from '../serve'
 import { piecesOf, ticketBy } from '../ticket/tickets'
 import { problems } from './problems'
@@ -41,6 +41,7 @@ import {
   sourceSku,
   ticketLines,
   workedProcesses,
+  processBy,
 } from './sources'
 
 type Head = Omit<InspectionHead, 'ordersSn' | 'businessTime'>
@@ -93,7 +94,7 @@ export function charge(
   place: { businessItem: number; businessDtId?: number } = { businessItem: 6 },
 ) {
   for (const { type, workProcessId, workProcessName, deductionUserId: businessUid } of line.workProcessList) {
-    const { price = 0, isHidePrice = 0 } = orderNodes.find(workProcessId) ?? {}
+    const { price = 0, isHidePrice = 0 } = processBy(workProcessId, source) ?? {}
     if (type !== 1 || !businessUid) continue
     wages.credit({
       sn: ordersSn,

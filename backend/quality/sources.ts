@@ -5,7 +5,7 @@ import { styleNodes } from '../goods/nodes'
 import { skus, skusOf, styles } from '../goods/styles'
 import { staffName } from '../organisation/staff'
 import { cutNumbers, named } from '../production/excess'
-import { nodesOf, orders } from '../production/orders'
+import { nodesOf, orderNodes, orders } from '../production/orders'
 import { refuse } from '../serve'
 import { cuts, findTicket, piecesOf, ticketBy, ticketsOfOrder } from '../ticket/tickets'
 
@@ -92,5 +92,9 @@ export function workedProcesses({ ordersSn, goodsId }: Inspectable): WorkedProce
       })),
   }))
 }
+
+/** Whose wage counts: a process of the order, or of the style where no order stands behind the pieces. */
+export const processBy = (id: number, ordersSn?: string) =>
+  ordersSn ? orderNodes.find(id) : styleNodes.find(id)
 
 export const isSku = (id: unknown) => Boolean(id && skus.find(Number(id)))
