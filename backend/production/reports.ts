@@ -1,8 +1,9 @@
 import { REPORT_TYPE } from '@/areas/nodes/record/workProcessNode'
 import { REPORT_AUDIT, REPORT_WAY, type ProduceReport } from '@/areas/nodes/report/progressReport'
+import { accAdd, accMul, accSub } from '@/common/decimals'
 import { ORDER_STATUS } from '@/common/states/productionStates'
 import { revoke } from '../books/Book'
-import { figures, isFinal, wages } from '../books/books'
+import { figures, isFinal, wages, type Wage } from '../books/books'
 import { sumOf } from '../books/lines'
 import { Collection } from '../collection'
 import { now, userId } from '../company'
@@ -149,6 +150,33 @@ export function deleteReport(id: number, isReplaced = false) {
   const isFinished = orderNodes.find(workProcessId)?.state === NODE_FINISHED
   if (!isReplaced && isFinished && !reports.where({ workProcessId }).length)
     orderNodes.update(workProcessId, { state: 1 })
+}
+
+/** Takes a change off wages, or adds it: the last one's first, and what he does not have from the one before him. */
+function recount(earned: readonly Wage[], change: number) {
+  let left = change
+  const counted = earned.toReversed().map(({ id, price, ...wage }) => {
+    const number = Math.max(0, accAdd(wage.number, left))
+    left = accSub(left, accSub(number, wage.number))
+    return wages.update(id, { number, amount: accMul(number, price) })
+  })
+  return counted.toReversed()
+}
+
+/** A report said so many pieces of a SKU, and they were others: what it has brought to order and workers follows. */
+export function correctReport(report: StoredReport, wrong: Pieces, number: number) {
+  const isWrong = (line: Partial<Pieces>) => line.skuId === wrong.skuId && line.number === wrong.number
+  const change = accSub(number, wrong.number)
+  const at = report.reportGoodsList.findIndex(isWrong)
+  const earned = recount(wagesOf(report), change)
+  reports.update(report.id, {
+    reportGoodsList: report.reportGoodsList.with(at, { ...wrong, number }),
+    totalReportNumber: report.totalReportNumber && accAdd(report.totalReportNumber, change),
+    workers: earned.map(({ businessUid, number }) => ({ businessUid, number })),
+  })
+  const booked = figures.rows({ sn: bookedAs(report) })
+  const figure = booked.find(isWrong) ?? booked.find(({ skuId }) => skuId === undefined)
+  if (figure) figures.update(figure.id, { number: accAdd(figure.number, change) })
 }
 
 /** With its order, and with what faults and repairs of its pieces have brought; what wages were settled on stays. */
