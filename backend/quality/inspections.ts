@@ -37,6 +37,7 @@ import {
   findInspected,
   goodsHead,
   isSku,
+  knownInspected,
   orderOfTicket,
   sourceSku,
   ticketLines,
@@ -194,7 +195,7 @@ export function shownLine(line: StoredLine): InspectionOrderDt {
 }
 export function sourceOf(inspectionSn: string) {
   const { businessItem, businessSn, businessId } = inspections.bySn(inspectionSn)
-  return findInspected(businessItem, businessSn, Number(businessId))
+  return knownInspected(businessItem, businessSn, Number(businessId))
 }
 
 serve(getInspection, ({ query: { ordersSn } }) => {

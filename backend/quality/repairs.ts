@@ -17,7 +17,7 @@ import { sumOf } from '../books/lines'
 import { Collection } from '../collection'
 import { refuse } from '../serve'
 import { charge, inspectionLines, linesOf, sourceOf } from './inspections'
-import { findInspected, processBy } from './sources'
+import { knownInspected, processBy } from './sources'
 
 type Times = 'deliveryTime' | 'businessTime'
 export interface StoredRepair extends Document, Omit<RepairHead, 'ordersSn' | Times>, Record<Times, number> {
@@ -68,7 +68,7 @@ export const waitingAt = (ticketSn: string, workProcessId: number) =>
 export const inspectable = ({ businessItem, businessSn, businessId }: RepairHead) =>
   businessItem === ORDER_TYPE.GOODS_INSPECT
     ? sourceOf(businessSn)
-    : findInspected(businessItem, businessSn, Number(businessId))
+    : knownInspected(businessItem, businessSn, Number(businessId))
 
 function clear(ordersSn: string) {
   for (const { id } of ticketsOf(ordersSn)) {

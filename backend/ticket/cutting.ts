@@ -14,7 +14,7 @@ import { accSum } from '@/common/decimals'
 import { OPERATE_TYPE } from '@/common/states/operateTypes'
 import { numbersOf, sumOf } from '../books/lines'
 import { writeLog } from '../books/log'
-import { wages } from '../books/books'
+import { isFinal, wages } from '../books/books'
 import { switches } from '../companyConfig'
 import { skus, skusOf } from '../goods/styles'
 import { named } from '../production/excess'
@@ -23,7 +23,16 @@ import { orderRecord } from '../production/record'
 import { deleteReport, reportProgress, reports, setNodeState } from '../production/reports'
 import { begin } from '../production/saving'
 import { refuse, serve } from '../serve'
-import { cutRow, cuts, ticketRow, tickets, ticketsOf, ticketsOfOrder, type StoredTicket } from './tickets'
+import {
+  cutRow,
+  cuts,
+  goneTickets,
+  ticketRow,
+  tickets,
+  ticketsOf,
+  ticketsOfOrder,
+  type StoredTicket,
+} from './tickets'
 
 /** Whole pieces for each, what is left over for the first. */
 function shared(total: number, people: readonly number[]) {
@@ -128,7 +137,12 @@ serve(
     const cut = cuts.get(query.id)
     for (const { id, ticketId } of reports.where({ ordersSn: cut.produceOrdersSn }))
       if (ticketId === cut.id) deleteReport(id)
-    for (const { id } of ticketsOf(cut.id)) tickets.delete(id)
+    for (const { id, cutId: _, ...ticket } of ticketsOf(cut.id)) {
+      // Nobody pays for faults in pieces that he is not paid for.
+      for (const wage of wages.rows({ ticketSn: ticket.ticketSn })) if (!isFinal(wage)) wages.delete(wage.id)
+      goneTickets.insert({ ...ticket, produceOrdersSn: cut.produceOrdersSn })
+      tickets.delete(id)
+    }
     cuts.delete(cut.id)
     writeLog(OPERATE_TYPE.delTicketReport, `删除生产单${cut.produceOrdersSn}床次${cut.bedNumber}的编菲记录`)
   },
