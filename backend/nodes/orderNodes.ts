@@ -11,7 +11,7 @@ import { styleNodes } from '../goods/nodes'
 import { outwardFigures } from '../outsource/nodeFigures'
 import { nodeRows } from '../production/nodeFigures'
 import { nodesOf, orderNodes, orders, type StoredOrder } from '../production/orders'
-import { deleteReport, isReported, reports } from '../production/reports'
+import { deleteReport, forgetFaults, isReported, reports } from '../production/reports'
 import { serve } from '../serve'
 import type { Session } from '../session'
 import { auditInfo, awaitsAudit } from './editAudit'
@@ -45,6 +45,7 @@ export function replaceOrderNodes(ordersSn: string, nodes: readonly WorkProcessN
   for (const id of states.keys()) {
     if (nodes.some(node => node.id === id)) continue
     for (const report of reports.where({ workProcessId: id })) deleteReport(report.id)
+    forgetFaults({ produceOrdersSn: ordersSn, workProcessId: id })
     orderNodes.delete(id)
   }
   const open = nodes.map(node => ({ ...node, state: states.get(node.id ?? 0) ?? 1 }))

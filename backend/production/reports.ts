@@ -179,11 +179,15 @@ export function correctReport(report: StoredReport, wrong: Pieces, number: numbe
   if (figure) figures.update(figure.id, { number: accAdd(figure.number, change) })
 }
 
-/** With its order, and with what faults and repairs of its pieces have brought; what wages were settled on stays. */
+/** Nobody pays for faults in pieces, or earns on their repair, once their reports were taken back. */
+export function forgetFaults(of: Partial<Wage>) {
+  for (const wage of wages.rows(of)) if (!isReported(wage) && !isFinal(wage)) wages.delete(wage.id)
+}
+
+/** With its order; what wages were settled on stays. */
 export function revokeReports(ordersSn: string) {
   for (const report of reports.where({ ordersSn })) if (!isSettled(report)) deleteReport(report.id)
-  for (const wage of wages.rows({ produceOrdersSn: ordersSn }))
-    if (!isReported(wage) && !isFinal(wage)) wages.delete(wage.id)
+  forgetFaults({ produceOrdersSn: ordersSn })
 }
 
 export function judgeReport(id: number, auditState: number) {

@@ -14,13 +14,13 @@ import { accSum } from '@/common/decimals'
 import { OPERATE_TYPE } from '@/common/states/operateTypes'
 import { numbersOf, sumOf } from '../books/lines'
 import { writeLog } from '../books/log'
-import { isFinal, wages } from '../books/books'
+import { wages } from '../books/books'
 import { switches } from '../companyConfig'
 import { skus, skusOf } from '../goods/styles'
 import { named } from '../production/excess'
 import { isCutting, NODE_FINISHED, nodesOf, orders } from '../production/orders'
 import { orderRecord } from '../production/record'
-import { deleteReport, reportProgress, reports, setNodeState } from '../production/reports'
+import { deleteReport, forgetFaults, reportProgress, reports, setNodeState } from '../production/reports'
 import { begin } from '../production/saving'
 import { refuse, serve } from '../serve'
 import {
@@ -138,8 +138,7 @@ serve(
     for (const { id, ticketId } of reports.where({ ordersSn: cut.produceOrdersSn }))
       if (ticketId === cut.id) deleteReport(id)
     for (const { id, cutId: _, ...ticket } of ticketsOf(cut.id)) {
-      // Nobody pays for faults in pieces that he is not paid for.
-      for (const wage of wages.rows({ ticketSn: ticket.ticketSn })) if (!isFinal(wage)) wages.delete(wage.id)
+      forgetFaults({ ticketSn: ticket.ticketSn })
       goneTickets.insert({ ...ticket, produceOrdersSn: cut.produceOrdersSn })
       tickets.delete(id)
     }
