@@ -6,12 +6,12 @@ import {
 } from '@/areas/nodes/record/nodes.api'
 import type { OrderNode, WorkProcessNode } from '@/areas/nodes/record/workProcessNode'
 import { accMul } from '@/common/decimals'
-import { wages } from '../books/books'
+import { isFinal, wages, type Wage } from '../books/books'
 import { styleNodes } from '../goods/nodes'
 import { outwardFigures } from '../outsource/nodeFigures'
 import { nodeRows } from '../production/nodeFigures'
 import { nodesOf, orderNodes, orders, type StoredOrder } from '../production/orders'
-import { deleteReport, isSettled, reports, wagesOf } from '../production/reports'
+import { deleteReport, forgetFaults, isReported, reports } from '../production/reports'
 import { serve } from '../serve'
 import type { Session } from '../session'
 import { auditInfo, awaitsAudit } from './editAudit'
@@ -45,6 +45,7 @@ export function replaceOrderNodes(ordersSn: string, nodes: readonly WorkProcessN
   for (const id of states.keys()) {
     if (nodes.some(node => node.id === id)) continue
     for (const report of reports.where({ workProcessId: id })) deleteReport(report.id)
+    forgetFaults({ produceOrdersSn: ordersSn, workProcessId: id })
     orderNodes.delete(id)
   }
   const open = nodes.map(node => ({ ...node, state: states.get(node.id ?? 0) ?? 1 }))
@@ -52,15 +53,25 @@ export function replaceOrderNodes(ordersSn: string, nodes: readonly WorkProcessN
 }
 
 /** Wages that were registered before follow the price of their node, unless they are settled. */
-export function repriceReports(ordersSn: string) {
-  for (const report of reports.where({ ordersSn })) {
-    if (isSettled(report)) continue
-    const { workProcessName, price = 0, isHidePrice = 0 } = orderNodes.get(report.workProcessId)
+function reprice(found: readonly Wage[], nodes: readonly (WorkProcessNode & { id: number })[]) {
+  const known = new Map(nodes.map(node => [node.id, node]))
+  for (const wage of found) {
+    const node = known.get(wage.workProcessId)
+    if (!node || isFinal(wage)) continue
+    const { workProcessName, price = 0, isHidePrice = 0 } = node
     // Their pieces may have been adjusted since.
-    for (const { id, number } of wagesOf(report))
-      wages.update(id, { workProcessName, price, isHidePrice, amount: accMul(number, price) })
+    wages.update(wage.id, { workProcessName, price, isHidePrice, amount: accMul(wage.number, price) })
   }
 }
+export const repriceReports = (ordersSn: string) =>
+  reprice(wages.rows({ produceOrdersSn: ordersSn }).filter(isReported), nodesOf(ordersSn))
+
+/** The same for what faults have cost and repairs have brought, on an order or on a style without one. */
+export const repriceQuality = ({ ordersSn = '', goodsId }: { ordersSn?: string; goodsId?: number }) =>
+  reprice(
+    wages.rows({ produceOrdersSn: ordersSn }).filter(wage => !isReported(wage)),
+    ordersSn ? nodesOf(ordersSn) : styleNodes.where({ goodsId }),
+  )
 
 serve(selectWorkProcessList, ({ query, session }) => orderNodeRows(orders.bySn(query.ordersSn), session))
 serve(listOrderWorkProcess, ({ query, session }) => ({

@@ -16,7 +16,7 @@ import { refuse, serve } from '../serve'
 import type { Session } from '../session'
 import { auditInfo, nodeAudits, nodeAuditSteps, noteStep, type StoredAudit } from './editAudit'
 import { shownNodes } from './lists'
-import { replaceOrderNodes, repriceReports } from './orderNodes'
+import { replaceOrderNodes, repriceQuality, repriceReports } from './orderNodes'
 import { replaceStyleNodes } from './styleNodes'
 
 const { PREPARE, WAITAUDIT, CONSENT, REJECT } = ORDERSTATE
@@ -84,16 +84,18 @@ serve(countNodeAudits, ({ body }) => {
 
 serve(
   judgeNodes,
-  ({ body: { processId, operateType, remark, attachments, isSyncReportPrice } }) => {
+  ({ body: { processId, operateType, remark, attachments, ...follows } }) => {
     const audit = nodeAudits.get(processId)
     if (audit.state !== WAITAUDIT) refuse('审核状态已改变，请刷新后再试')
     noteStep(nodeAudits.update(processId, { state: operateType, remark }), operateType, attachments)
     if (operateType !== CONSENT) return
     const { ordersSn, goodsId = 0, nodes, files } = audit
-    if (!ordersSn) return replaceStyleNodes(goodsId, nodes)
-    replaceOrderNodes(ordersSn, nodes)
-    orders.change(ordersSn, { nodeFiles: files })
-    if (isSyncReportPrice) repriceReports(ordersSn)
+    if (ordersSn) {
+      replaceOrderNodes(ordersSn, nodes)
+      orders.change(ordersSn, { nodeFiles: files })
+      if (follows.isSyncReportPrice) repriceReports(ordersSn)
+    } else replaceStyleNodes(goodsId, nodes)
+    if (follows.isSynSalaryReport) repriceQuality(audit)
   },
   { right: 'workProcessAuditAudit' },
 )

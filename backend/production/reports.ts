@@ -1,8 +1,9 @@
 import { REPORT_TYPE } from '@/areas/nodes/record/workProcessNode'
 import { REPORT_AUDIT, REPORT_WAY, type ProduceReport } from '@/areas/nodes/report/progressReport'
+import { accAdd, accMul, accSub } from '@/common/decimals'
 import { ORDER_STATUS } from '@/common/states/productionStates'
 import { revoke } from '../books/Book'
-import { figures, isFinal, wages } from '../books/books'
+import { figures, isFinal, wages, type Wage } from '../books/books'
 import { sumOf } from '../books/lines'
 import { Collection } from '../collection'
 import { now, userId } from '../company'
@@ -151,16 +152,51 @@ export function deleteReport(id: number, isReplaced = false) {
     orderNodes.update(workProcessId, { state: 1 })
 }
 
+/** Takes a change off wages, or adds it: the last one's first, and what he does not have from the one before him. */
+function recount(earned: readonly Wage[], change: number) {
+  let left = change
+  const counted = earned.toReversed().map(({ id, price, ...wage }) => {
+    const number = Math.max(0, accAdd(wage.number, left))
+    left = accSub(left, accSub(number, wage.number))
+    return wages.update(id, { number, amount: accMul(number, price) })
+  })
+  return counted.toReversed()
+}
+
+/** A report said so many pieces of a SKU, and they were others: what it has brought to order and workers follows. */
+export function correctReport(report: StoredReport, wrong: Pieces, number: number) {
+  const isWrong = (line: Partial<Pieces>) => line.skuId === wrong.skuId && line.number === wrong.number
+  const change = accSub(number, wrong.number)
+  const at = report.reportGoodsList.findIndex(isWrong)
+  const earned = recount(wagesOf(report), change)
+  reports.update(report.id, {
+    reportGoodsList: report.reportGoodsList.with(at, { ...wrong, number }),
+    totalReportNumber: report.totalReportNumber && accAdd(report.totalReportNumber, change),
+    workers: earned.map(({ businessUid, number }) => ({ businessUid, number })),
+  })
+  const booked = figures.rows({ sn: bookedAs(report) })
+  const figure = booked.find(isWrong) ?? booked.find(({ skuId }) => skuId === undefined)
+  if (figure) figures.update(figure.id, { number: accAdd(figure.number, change) })
+}
+
+/** Nobody pays for faults in pieces, or earns on their repair, once their reports were taken back. */
+export function forgetFaults(of: Partial<Wage>) {
+  for (const wage of wages.rows(of)) if (!isReported(wage) && !isFinal(wage)) wages.delete(wage.id)
+}
+
 /** With its order; what wages were settled on stays. */
 export function revokeReports(ordersSn: string) {
   for (const report of reports.where({ ordersSn })) if (!isSettled(report)) deleteReport(report.id)
+  forgetFaults({ produceOrdersSn: ordersSn })
 }
 
 export function judgeReport(id: number, auditState: number) {
-  const report = reports.get(id)
-  unbook(report)
+  const wasRefused = reports.get(id).auditState === REPORT_AUDIT.REFUSED
+  const isRefused = auditState === REPORT_AUDIT.REFUSED
   const judged = reports.update(id, { auditState })
-  if (auditState !== REPORT_AUDIT.REFUSED) book(judged)
+  // What has counted already stays as it was registered, with its price.
+  if (isRefused && !wasRefused) unbook(judged)
+  if (wasRefused && !isRefused) book(judged)
 }
 
 export const isSettled = (report: StoredReport) => wagesOf(report).some(isFinal)

@@ -27,7 +27,7 @@ import { between, Collection, page, search } from '../collection'
 import { staffName } from '../organisation/staff'
 import { named } from '../production/excess'
 import { broughtBy } from '../outsource/repairs'
-import { orderNodes, orders } from '../production/orders'
+import { orders } from '../production/orders'
 import { refuse, serve, Told } from '../serve'
 import { piecesOf, ticketBy } from '../ticket/tickets'
 import { problems } from './problems'
@@ -37,10 +37,12 @@ import {
   findInspected,
   goodsHead,
   isSku,
+  knownInspected,
   orderOfTicket,
   sourceSku,
   ticketLines,
   workedProcesses,
+  processBy,
 } from './sources'
 
 type Head = Omit<InspectionHead, 'ordersSn' | 'businessTime'>
@@ -93,7 +95,7 @@ export function charge(
   place: { businessItem: number; businessDtId?: number } = { businessItem: 6 },
 ) {
   for (const { type, workProcessId, workProcessName, deductionUserId: businessUid } of line.workProcessList) {
-    const { price = 0, isHidePrice = 0 } = orderNodes.find(workProcessId) ?? {}
+    const { price = 0, isHidePrice = 0 } = processBy(workProcessId, source) ?? {}
     if (type !== 1 || !businessUid) continue
     wages.credit({
       sn: ordersSn,
@@ -193,7 +195,7 @@ export function shownLine(line: StoredLine): InspectionOrderDt {
 }
 export function sourceOf(inspectionSn: string) {
   const { businessItem, businessSn, businessId } = inspections.bySn(inspectionSn)
-  return findInspected(businessItem, businessSn, Number(businessId))
+  return knownInspected(businessItem, businessSn, Number(businessId))
 }
 
 serve(getInspection, ({ query: { ordersSn } }) => {

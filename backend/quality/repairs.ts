@@ -15,10 +15,9 @@ import { isFinal, wages } from '../books/books'
 import { Documents, type Document } from '../books/Documents'
 import { sumOf } from '../books/lines'
 import { Collection } from '../collection'
-import { orderNodes } from '../production/orders'
 import { refuse } from '../serve'
 import { charge, inspectionLines, linesOf, sourceOf } from './inspections'
-import { findInspected } from './sources'
+import { knownInspected, processBy } from './sources'
 
 type Times = 'deliveryTime' | 'businessTime'
 export interface StoredRepair extends Document, Omit<RepairHead, 'ordersSn' | Times>, Record<Times, number> {
@@ -69,7 +68,7 @@ export const waitingAt = (ticketSn: string, workProcessId: number) =>
 export const inspectable = ({ businessItem, businessSn, businessId }: RepairHead) =>
   businessItem === ORDER_TYPE.GOODS_INSPECT
     ? sourceOf(businessSn)
-    : findInspected(businessItem, businessSn, Number(businessId))
+    : knownInspected(businessItem, businessSn, Number(businessId))
 
 function clear(ordersSn: string) {
   for (const { id } of ticketsOf(ordersSn)) {
@@ -138,7 +137,7 @@ export function setProcess(id: number, state: number) {
 function pay(ticket: StoredTicket) {
   const { ordersSn: produceOrdersSn = '' } = inspectable(repairs.bySn(ticket.ordersSn))
   for (const { workProcessId, workProcessName, repairUserId } of processesOf(ticket.id)) {
-    const { price = 0, isHidePrice = 0 } = orderNodes.find(workProcessId) ?? {}
+    const { price = 0, isHidePrice = 0 } = processBy(workProcessId, produceOrdersSn) ?? {}
     if (!repairUserId) continue
     wages.credit({
       sn: ticket.ordersSn,

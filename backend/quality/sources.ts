@@ -5,9 +5,9 @@ import { styleNodes } from '../goods/nodes'
 import { skus, skusOf, styles } from '../goods/styles'
 import { staffName } from '../organisation/staff'
 import { cutNumbers, named } from '../production/excess'
-import { nodesOf, orders } from '../production/orders'
+import { nodesOf, orderNodes, orders } from '../production/orders'
 import { refuse } from '../serve'
-import { cuts, findTicket, piecesOf, ticketBy, ticketsOfOrder } from '../ticket/tickets'
+import { cuts, findTicket, goneTickets, piecesOf, ticketBy, ticketsOfOrder } from '../ticket/tickets'
 
 /** A document whose pieces somebody looks at. */
 export interface Inspectable {
@@ -29,6 +29,15 @@ export const describeInspected = (item: number, find: (sn: string, id: number) =
 
 export const findInspected = (item: number, sn: string, id: number) =>
   finders.get(item)?.(sn, id) ?? refuse('关联单据不存在或已删除')
+
+/** That of a document that stands: its bundle may be gone. */
+export function knownInspected(item: number, sn: string, id: number): Inspectable {
+  const [gone] = item === INSPECTED.TICKET ? goneTickets.where({ ticketSn: sn }) : []
+  if (!gone) return findInspected(item, sn, id)
+  const { skuId, ticketSn, produceOrdersSn: ordersSn } = gone
+  const lines = [{ skuId, ticketSn, number: piecesOf(gone) }]
+  return { goodsId: orders.bySn(ordersSn).goodsId, ordersSn, lines }
+}
 
 export const orderOfTicket = (sn: string) => orders.bySn(cuts.get(ticketBy(sn).cutId).produceOrdersSn)
 
@@ -92,5 +101,9 @@ export function workedProcesses({ ordersSn, goodsId }: Inspectable): WorkedProce
       })),
   }))
 }
+
+/** Whose wage counts: a process of the order, or of the style where no order stands behind the pieces. */
+export const processBy = (id: number, ordersSn?: string) =>
+  ordersSn ? orderNodes.find(id) : styleNodes.find(id)
 
 export const isSku = (id: unknown) => Boolean(id && skus.find(Number(id)))

@@ -1,13 +1,13 @@
+import { REPORT_WAY } from '@/areas/nodes/report/progressReport'
 import { adjustTicketNumber, listTicketAdjustments, type TicketAdjustment } from '@/areas/ticket'
-import { accMul } from '@/common/decimals'
 import { OPERATE_TYPE } from '@/common/states/operateTypes'
-import { wages, type Wage } from '../books/books'
+import type { Wage } from '../books/books'
 import { log, writeLog } from '../books/log'
 import { Collection, page } from '../collection'
 import { staffName } from '../organisation/staff'
-import { reportIdOf, reports } from '../production/reports'
+import { correctReport, reportIdOf, reports, wagesOf } from '../production/reports'
 import { refuse, serve } from '../serve'
-import { cuts, piecesOf, registered, registrations, ticketBy, tickets } from './tickets'
+import { cuts, piecesOf, registered, registrations, ticketBy, tickets, type StoredTicket } from './tickets'
 
 const CUT = 2
 
@@ -16,25 +16,28 @@ interface Adjustment extends Omit<TicketAdjustment, 'handlerName' | 'businessTim
 }
 const adjustments = new Collection<Adjustment>('调整记录')
 
-/** The wage follows, and so does the progress that it stands for. */
-function recount(wage: Wage, number: number) {
-  const { id, price, businessUid } = wage
-  wages.update(id, { number, amount: accMul(number, price) })
+/** Pieces of a bundle that somebody has registered. */
+function correct(wage: Wage, number: number) {
   const report = reports.get(reportIdOf(wage))
   const [line] = report.reportGoodsList
-  if (line)
-    reports.update(report.id, {
-      reportGoodsList: [{ ...line, number }],
-      totalReportNumber: report.totalReportNumber && number,
-      workers: [{ businessUid, number }],
-    })
+  if (line) correctReport(report, line, number)
 }
+
+/** Where the cut was reported with its tickets, the pieces that this one said. */
+const cutReportOf = ({ cutId, skuId, number }: StoredTicket) =>
+  reports
+    .where({ ticketId: cutId, type: REPORT_WAY.WITH_TICKETS })
+    .find(({ reportGoodsList }) =>
+      reportGoodsList.some(line => line.skuId === skuId && line.number === number),
+    )
 
 export function adjust(ticketSn: string, type: number, number: number, remark?: string) {
   const ticket = ticketBy(ticketSn)
   const made = registrations(ticketSn)
-  if (made.some(({ payState }) => payState)) refuse('该扎的扫菲记录已支付，无法修改')
-  if (made.some(({ settleState }) => settleState)) refuse('该扎的扫菲记录已结算，无法修改')
+  const cutReport = type === CUT ? cutReportOf(ticket) : undefined
+  const earned = [...made, ...(cutReport ? wagesOf(cutReport) : [])]
+  if (earned.some(({ payState }) => payState)) refuse('该扎的扫菲记录已支付，无法修改')
+  if (earned.some(({ settleState }) => settleState)) refuse('该扎的扫菲记录已结算，无法修改')
   if (type === CUT && !number) refuse('调整后数量不能为0')
 
   const before = type === CUT ? ticket.number : piecesOf(ticket)
@@ -42,10 +45,15 @@ export function adjust(ticketSn: string, type: number, number: number, remark?: 
     const own = made.filter(wage => wage.workProcessId === workProcessId)
     const done = registered(ticket, workProcessId)
     const follows = type === CUT ? done === ticket.number || done > number : done === before
-    // Where several have shared a bundle, the last takes the difference.
-    const last = own.at(-1)
-    if (follows && last) recount(last, Math.max(0, last.number + number - done))
+    let change = follows ? number - done : 0
+    // Where several have shared a bundle, the last takes the difference; what he does not have, the one before him.
+    for (const wage of own.toReversed()) {
+      const left = Math.max(0, wage.number + change)
+      change -= left - wage.number
+      if (left !== wage.number) correct(wage, left)
+    }
   }
+  if (cutReport) correctReport(cutReport, { skuId: ticket.skuId, number: ticket.number }, number)
   const done = made.length ? Math.min(number, piecesOf(ticket)) : undefined
   tickets.update(
     ticket.id,

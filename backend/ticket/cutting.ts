@@ -20,10 +20,19 @@ import { skus, skusOf } from '../goods/styles'
 import { named } from '../production/excess'
 import { isCutting, NODE_FINISHED, nodesOf, orders } from '../production/orders'
 import { orderRecord } from '../production/record'
-import { deleteReport, reportProgress, reports, setNodeState } from '../production/reports'
+import { deleteReport, forgetFaults, reportProgress, reports, setNodeState } from '../production/reports'
 import { begin } from '../production/saving'
 import { refuse, serve } from '../serve'
-import { cutRow, cuts, ticketRow, tickets, ticketsOf, ticketsOfOrder, type StoredTicket } from './tickets'
+import {
+  cutRow,
+  cuts,
+  goneTickets,
+  ticketRow,
+  tickets,
+  ticketsOf,
+  ticketsOfOrder,
+  type StoredTicket,
+} from './tickets'
 
 /** Whole pieces for each, what is left over for the first. */
 function shared(total: number, people: readonly number[]) {
@@ -128,7 +137,11 @@ serve(
     const cut = cuts.get(query.id)
     for (const { id, ticketId } of reports.where({ ordersSn: cut.produceOrdersSn }))
       if (ticketId === cut.id) deleteReport(id)
-    for (const { id } of ticketsOf(cut.id)) tickets.delete(id)
+    for (const { id, cutId: _, ...ticket } of ticketsOf(cut.id)) {
+      forgetFaults({ ticketSn: ticket.ticketSn })
+      goneTickets.insert({ ...ticket, produceOrdersSn: cut.produceOrdersSn })
+      tickets.delete(id)
+    }
     cuts.delete(cut.id)
     writeLog(OPERATE_TYPE.delTicketReport, `删除生产单${cut.produceOrdersSn}床次${cut.bedNumber}的编菲记录`)
   },

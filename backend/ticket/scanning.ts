@@ -137,6 +137,9 @@ export function register(ticketSn: string, workProcessId: number, number: number
 const finish = (ticketSn: string, workProcessId: number, businessUid: number) =>
   register(ticketSn, workProcessId, openOn(ticketBy(ticketSn), workProcessId), businessUid)
 
+const bundlesOfBed = ({ bedNumber, produceOrdersSn }: { bedNumber?: string; produceOrdersSn?: string }) =>
+  cuts.where({ bedNumber: String(bedNumber), produceOrdersSn }).flatMap(({ id }) => ticketsOf(id))
+
 const right = { right: 'scanTicketReport' } as const
 serve(
   reportOnTicket,
@@ -152,7 +155,13 @@ serve(
   finishBundles,
   ({ body }) => {
     const { workProcessId, businessUid, isSelectAllTicket, ticketIdList = [], ticketSnList } = body
-    const chosen = isSelectAllTicket ? ticketIdList.flatMap(ticketsOf) : ticketSnList.map(ticketBy)
+    // Several cuts can bear the number of a bed: those that he is not at come last.
+    const ofBed = isSelectAllTicket ? bundlesOfBed(body) : []
+    const chosen = isSelectAllTicket
+      ? ofBed.toSorted(
+          (a, b) => Number(ticketIdList.includes(b.cutId)) - Number(ticketIdList.includes(a.cutId)),
+        )
+      : ticketSnList.map(ticketBy)
     const open = chosen.filter(one => openOn(one, workProcessId))
     if (!open.length) refuse('所选菲票已全部登记')
     let left = body.totalReportNumber ?? Infinity
@@ -193,8 +202,10 @@ serve(scanTicketSnAutoCheckIn, ({ query: { ticketSn, businessUid } }) => {
   if (!own.length) refuse('该员工没有负责的工序，无法自动登记', 411)
   const open = own.filter(({ id }) => openOn(ticket, id))
   if (!open.length) return told('已登记，不用重复扫菲')
+  // Others may have done a part of it.
+  const number = Math.max(...open.map(({ id }) => openOn(ticket, id)))
   for (const { id } of open) finish(ticket.ticketSn, id, worker)
-  return told('登记成功', { bundleSn: ticket.bundleSn, number: piecesOf(ticket) })
+  return told('登记成功', { bundleSn: ticket.bundleSn, number })
 })
 
 serve(queryCutBedList, ({ body, query }) =>
@@ -215,9 +226,7 @@ serve(queryTicketGoodsList, ({ body: { id, bundleSn, workProcessId }, query }) =
   }
 })
 serve(queryRetainNumber, ({ query: { workProcessId, bedNumber, produceOrdersSn } }) => {
-  const bundles = cuts
-    .where({ bedNumber: String(bedNumber), produceOrdersSn })
-    .flatMap(({ id }) => ticketsOf(id))
+  const bundles = bundlesOfBed({ bedNumber, produceOrdersSn })
   return {
     totalBundleNumber: bundles.length,
     reportedNumber: accSum(bundles.map(one => registered(one, Number(workProcessId)))),

@@ -34,6 +34,9 @@ export interface StoredTicket {
 export const cuts = new Collection<StoredCut>('编菲')
 export const tickets = new Collection<StoredTicket>('菲票')
 
+/** Those of deleted cuts: inspections and repairs of their pieces can still be looked at and revoked. */
+export const goneTickets = new Collection<Omit<StoredTicket, 'cutId'> & { produceOrdersSn: string }>('菲票')
+
 export const ticketsOf = (cutId: number) => tickets.where({ cutId })
 export const ticketsOfOrder = (produceOrdersSn: string) =>
   cuts.where({ produceOrdersSn }).flatMap(({ id }) => ticketsOf(id))
@@ -45,7 +48,8 @@ export const findTicket = (ticketSn?: string) =>
 export const ticketBy = (ticketSn: string) => findTicket(ticketSn) ?? refuse('查询不到该菲票')
 export const cutPieces = (cutId: number) => accSum(ticketsOf(cutId).map(({ number }) => number))
 /** What there is to report on it. */
-export const piecesOf = ({ number, afterNumber }: StoredTicket) => afterNumber ?? number
+export const piecesOf = ({ number, afterNumber }: Pick<StoredTicket, 'number' | 'afterNumber'>) =>
+  afterNumber ?? number
 
 export function cutRow(cut: StoredCut) {
   const { produceBatchSn, state, goodsId } = orders.bySn(cut.produceOrdersSn)

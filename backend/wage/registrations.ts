@@ -9,18 +9,29 @@ import {
   type WorkTicketReport,
 } from '@/areas/wage'
 import { accSum } from '@/common/decimals'
+import { groupBy } from '@/common/lists'
 import { OPERATE_TYPE } from '@/common/states/operateTypes'
 import { writeLog } from '../books/log'
 import { isFinal, wages, type Wage } from '../books/books'
 import { between, newestFirst, page } from '../collection'
+import { styleNodes } from '../goods/nodes'
+import { styles } from '../goods/styles'
 import { staff, staffName, type StoredStaff } from '../organisation/staff'
 import { named } from '../production/excess'
+import { orders } from '../production/orders'
 import { deleteReport, isReported, reportIdOf, reports } from '../production/reports'
 import { refuse, serve } from '../serve'
 import type { Session } from '../session'
 import { findTicket } from '../ticket/tickets'
+import { salaryItems } from './salaryItems'
 
 export const amountOf = (found: readonly Wage[]) => accSum(found.map(({ amount }) => amount))
+
+/** The order and the style that a wage was earned on; pieces of a style can be mended without any order. */
+export function workOf({ produceOrdersSn, workProcessId }: Wage) {
+  const [order] = orders.where({ ordersSn: produceOrdersSn })
+  return { order, style: styles.find(order?.goodsId ?? styleNodes.find(workProcessId)?.goodsId) }
+}
 
 /** What is hidden from somebody counts for him only once it is settled or paid. */
 export const seenBy =
@@ -48,7 +59,10 @@ const listed = (found: readonly Wage[], query: object, session: Session) => {
 
 function inScope(query: RegistrationQuery) {
   const { produceOrdersSn, businessBeginTime: from, businessEndTime: to, businessKey, bedNumber } = query
-  const start = businessKey ? wages.rows({ businessKey }) : wages.rows({ produceOrdersSn })
+  // What an inspection or a repair of the order has brought stands by itself.
+  const start = businessKey
+    ? wages.rows({ businessKey })
+    : wages.rows({ produceOrdersSn }).filter(wage => !wage.businessKey)
   return start.filter(
     wage =>
       between(wage.businessTime, from, to) &&
@@ -72,12 +86,15 @@ const isAsked =
     isOneOf(departmentIdList, worker.departmentId) &&
     isOneOf(positionIdList, worker.positionId)
 
+/** Of somebody's wages some are settled. */
+const PART = 1
+
 /** Registrations that a query of wages is about. */
 export function wagesFor(query: Asked) {
   const { businessBeginTime: from, businessEndTime: to, workTicketVOList: chosen } = query
   const { settleState, workProcessNameList: names = [] } = query
   const isMeant = isAsked(query)
-  return wages
+  const found = wages
     .rows()
     .filter(
       wage =>
@@ -89,14 +106,20 @@ export function wagesFor(query: Asked) {
           : between(wage.businessTime, from, to)) &&
         isMeant(staff.get(wage.businessUid)) &&
         (!names.length || names.includes(wage.workProcessName)) &&
-        (settleState === undefined || settleState === 1 || wage.settleState === Number(settleState > 0)),
+        (settleState === undefined || settleState === PART || wage.settleState === Number(settleState > 0)),
     )
+  if (settleState !== PART) return found
+  const isPart = (own: readonly Wage[]) => new Set(own.map(wage => wage.settleState)).size > 1
+  return [...groupBy(found, ({ businessUid }) => businessUid).values()].filter(isPart).flat()
 }
 
 /** Whose wages these are; in a month also of those who get something without any pieces. */
 export function workersFor(query: WageQuery, pieces: readonly Wage[], inMonth: boolean) {
   const hasAll = inMonth && query.settleState === undefined && !query.workProcessNameList?.length
-  const others = hasAll ? staff.where({ status: query.userState ?? 1 }).filter(isAsked(query)) : []
+  /** Who has left is still paid for the month. */
+  const isExpected = ({ id: userId, status }: StoredStaff) =>
+    query.userState !== undefined || status === 1 || salaryItems.where({ userId, month: query.month }).length
+  const others = hasAll ? staff.all().filter(isAsked(query)).filter(isExpected) : []
   return [...new Set([...pieces.map(({ businessUid }) => businessUid), ...others.map(({ id }) => id)])]
 }
 

@@ -21,13 +21,11 @@ import { Documents, REVOKED, SUBMITTED, type Document } from '../books/Documents
 import { writeLog } from '../books/log'
 import { between, page } from '../collection'
 import { revokeBooking, keepAccounts } from '../finance/bookkeeping'
-import { styles } from '../goods/styles'
 import { staffName } from '../organisation/staff'
-import { orders } from '../production/orders'
 import { isReported, reportIdOf } from '../production/reports'
 import { refuse, serve } from '../serve'
 import { itemsOf } from './items'
-import { amountOf, wagesFor, workersFor } from './registrations'
+import { amountOf, wagesFor, workersFor, workOf } from './registrations'
 import { salaryItems } from './salaryItems'
 
 interface Settlement extends Document {
@@ -122,7 +120,7 @@ serve(querySettleOrderList, ({ body, query }) => {
     .toReversed()
     .map(({ ordersSn, settleScope, createTime, handlerId }) => {
       const own = wages.rows({ settleSn: ordersSn })
-      const lines = groupBy(own, one => `${one.produceOrdersSn}:${one.bedNumber ?? ''}`)
+      const lines = groupBy(own, one => `${one.produceOrdersSn || one.businessKey}:${one.bedNumber ?? ''}`)
       return {
         settleOrderVO: {
           ordersSn,
@@ -134,14 +132,14 @@ serve(querySettleOrderList, ({ body, query }) => {
         handlerName: staffName(handlerId),
         settleOrderDtList: [...lines.values()].flatMap(([first]) => {
           if (!first) return []
-          const { goodsId, produceBatchSn, businessTime } = orders.bySn(first.produceOrdersSn)
           const { produceOrdersSn, bedNumber } = first
+          const { order, style } = workOf(first)
           return {
-            goodsSn: styles.get(goodsId).goodsSn,
+            goodsSn: style?.goodsSn ?? '',
             produceOrdersSn,
-            produceBatchSn,
+            produceBatchSn: order?.produceBatchSn,
             bedNumber,
-            businessTime,
+            businessTime: order?.businessTime ?? first.businessTime,
           }
         }),
       }

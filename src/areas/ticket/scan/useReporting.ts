@@ -49,8 +49,8 @@ export function useReporting({ ticket, businessUser, load, creditTaker }: Ticket
         // The server's own words have been shown.
         if (!action && done) showSuccessToast(done)
         await load()
-        // Whoever has taken the bundle is credited from now on.
-        if (!at.workProcessId) creditTaker(true)
+        // Whoever has taken the bundle is credited from now on; by now another one may be in the worker's hand.
+        if (!at.workProcessId && ticket.value?.ticketSn === at.ticketSn) creditTaker(true)
         reports.delete(place)
       }),
     )
