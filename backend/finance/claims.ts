@@ -8,6 +8,7 @@ import { now, userId } from '../company'
 import { staff, staffName, staffWith } from '../organisation/staff'
 import { refuse } from '../serve'
 import { accountItems } from './categories'
+import { mustStand } from './payments'
 
 export interface Claim extends Document, Omit<ExpenseFields, 'feeReimbursementOrderId'> {
   /** The bookkeeping entry that has paid it. */
@@ -47,10 +48,12 @@ export function saveClaim({ feeReimbursementOrderId, ...form }: ExpenseFields) {
   accountItems.get(form.accountItemId)
   staff.get(form.payeeId)
   if (!(form.price > 0)) refuse('金额必须大于0')
+  // Links hold it as text, and forms without one as an empty text.
+  const supplierAccountRecordId = Number(form.supplierAccountRecordId) || undefined
+  if (supplierAccountRecordId) mustStand(supplierAccountRecordId)
   const fields = {
     ...form,
-    // Links hold it as text, and forms without one as an empty text.
-    supplierAccountRecordId: Number(form.supplierAccountRecordId) || undefined,
+    supplierAccountRecordId,
     businessTime: Number(form.businessTime),
   }
   if (!feeReimbursementOrderId) return claims.create('BX', DRAFT, fields).id

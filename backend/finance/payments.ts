@@ -63,6 +63,11 @@ export function revokePaymentOf(debtSn: string) {
   for (const { ordersSn } of payments.where({ debtSn, state: SUBMITTED })) revokePayment(ordersSn)
 }
 
+/** What was revoked has not been paid, and nobody is paid back for it. */
+export function mustStand(paymentId: number) {
+  if (payments.get(paymentId).state === REVOKED) refuse('关联账单已撤销，不能报销')
+}
+
 /** Whether the employee who has paid a debt wants his money back. */
 export const isClaimed = (debtSn: string) =>
   payments.where({ debtSn, state: SUBMITTED }).some(({ id }) => claimFor(id))
