@@ -44,8 +44,11 @@ function returnable(businessSn?: string) {
   const left = new Tally<number>()
   for (const { ordersSn } of sent)
     for (const { skuId, number } of goodsRecords.progress(ordersSn).out) left.add(skuId, number)
-  for (const { lines } of returns.where({ state: SUBMITTED, ...(businessSn && { businessSn }) }))
-    for (const { skuId, number } of lines) left.add(skuId, -number)
+  for (const { ordersSn } of returns.where({ state: SUBMITTED, ...(businessSn && { businessSn }) })) {
+    // What was given up on the way is still with the client.
+    const { in: arrived, waitIn } = goodsRecords.progress(ordersSn)
+    for (const { skuId, number } of [...arrived, ...waitIn]) left.add(skuId, -number)
+  }
   return (skuId: number) => Math.max(0, left.of(skuId))
 }
 

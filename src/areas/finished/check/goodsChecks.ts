@@ -108,14 +108,15 @@ export const GOODS_CHECKS: CheckKind<GoodsFilter> = {
   noFilter: () => GOODS_FILTER,
   filter: SearchConfig,
   async getUncounted({ ordersSn, storehouseId, affiliationId }, { searchKey, query }, filter) {
-    const { warnNumberLow, warnNumberTop, isOnSale, ...conditions } = goodsFilterQuery(filter)
+    const { warnNumberLow, warnNumberTop, ...conditions } = goodsFilterQuery(filter)
     const { sidx, sord } = query
     const body = {
       ...filterValues({ ...conditions, searchKey }, ['showZero']),
       // 0 is a limit, too.
       storedNumberLow: warnNumberLow === '' ? undefined : warnNumberLow,
       storedNumberTop: warnNumberTop === '' ? undefined : warnNumberTop,
-      isOnSale,
+      // What is off sale may still lie there, and is counted with the rest.
+      isOnSale: null,
       ordersSn,
       storehouseId,
       affiliationId,

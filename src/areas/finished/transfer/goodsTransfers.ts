@@ -18,7 +18,9 @@ export interface TransferLine extends EnteredLine {
   inNumber?: number
 }
 
-const openRecords = (list: 'FinishedInOrder' | 'FinishedOutOrder') => () => openHubList(list)
+/** Those that wait, or with 1 those that are done, whichever the list has shown last. */
+const openRecords = (list: 'FinishedInOrder' | 'FinishedOutOrder', tabBarActive: 0 | 1) => () =>
+  openHubList(list, { tabBarActive })
 
 /** Of finished goods. */
 export const GOODS_TRANSFERS: TransferKind<TransferLine> = {
@@ -68,19 +70,19 @@ export const GOODS_TRANSFERS: TransferKind<TransferLine> = {
   storeOut: storeOutGoodsTransfer,
   storeIn: storeInGoodsTransfer,
   ways(_, lines) {
-    const out = { rights: ['goodsStoreOutOrderGet'] as const, act: openRecords('FinishedOutOrder') }
-    const into = { rights: ['goodsStoreInOrderGet'] as const, act: openRecords('FinishedInOrder') }
+    const out = { rights: ['goodsStoreOutOrderGet'] as const }
+    const into = { rights: ['goodsStoreInOrderGet'] as const }
     const hasLeft = lines.some(({ outNumber }) => outNumber)
     const hasArrived = lines.some(({ inNumber }) => inNumber)
     return {
       out: {
-        go: { text: '去出库', ...out },
+        go: { text: '去出库', ...out, act: openRecords('FinishedOutOrder', 0) },
         allRights: ['goodsStoreOutOrderSubmit'],
-        see: hasLeft ? { text: '查看出库单', ...out } : undefined,
+        see: hasLeft ? { text: '查看出库单', ...out, act: openRecords('FinishedOutOrder', 1) } : undefined,
       },
       in: {
-        go: { text: '去入库', ...into },
-        see: hasArrived ? { text: '查看入库单', ...into } : undefined,
+        go: { text: '去入库', ...into, act: openRecords('FinishedInOrder', 0) },
+        see: hasArrived ? { text: '查看入库单', ...into, act: openRecords('FinishedInOrder', 1) } : undefined,
       },
     }
   },

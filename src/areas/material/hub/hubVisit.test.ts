@@ -29,11 +29,11 @@ it.each<[string, HubState, HubState['key'], HubWishes, Partial<HubState['inputs'
     { searchKey: '', filter: { remark: '急' }, tab: 0, done: true, anyDate: false },
   ],
   [
-    'what still waits of one document, whatever its date',
+    'what still waits of one document, whatever its date and the filter',
     storeIns,
     'StoreInOrder',
     { searchKey: 'WLDB2', tabBarActive: 0 },
-    { searchKey: 'WLDB2', done: false, anyDate: true },
+    { searchKey: 'WLDB2', filter: undefined, done: false, anyDate: true },
   ],
   [
     'another list takes nothing over',

@@ -22,12 +22,14 @@ export function stateOfVisit(before: HubState, key: HubKey, wishes: HubWishes = 
   const { halves, keepsTab, forgetsFilter, hasModes } = HUB_LISTS[key]
   const { key: _, mode, inputs } = before.key === key ? before : { ...firstState(key), mode: before.mode }
   const { searchKey = '', tabBarActive, tabActive, clearParams } = wishes
+  // What somebody has filtered before must not hide what a document has sent the user for.
+  const isSent = Object.values(wishes).some(isZeroOrTruthy)
   return {
     key,
     mode: hasModes && Number(wishes.mode) === 1 ? 1 : mode,
     inputs: {
       searchKey,
-      filter: forgetsFilter ? undefined : inputs.filter,
+      filter: forgetsFilter || isSent ? undefined : inputs.filter,
       done: halves && isZeroOrTruthy(tabBarActive) ? Number(tabBarActive) === 1 : inputs.done,
       // The records of one document are wanted whatever their age.
       anyDate: Boolean(clearParams || searchKey),

@@ -40,7 +40,8 @@ export function useHubVisits(given: Given) {
     const wishes: HubWishes = isRecord(initParams) ? initParams : {}
     const before = isReturn ? left.get(here) : undefined
     const next = before?.key === key ? before : stateOfVisit(state.value, key, wishes)
-    const isSame = wishes.searchKey && JSON.stringify(next) === JSON.stringify(state.value)
+    // Whoever asks again wants what has come since.
+    const isSame = isReturn && wishes.searchKey && JSON.stringify(next) === JSON.stringify(state.value)
     if (!isSame) visits.value++
     state.value = next
   }
