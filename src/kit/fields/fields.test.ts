@@ -110,6 +110,16 @@ it.each([
   expect(field.held()).toBe(left)
 })
 
+it('goes on behind a number after a second tap beside it too', async () => {
+  const field = await open(NumberField, 960)
+  field.box.focus()
+  field.box.setSelectionRange(0, 0)
+  field.box.click()
+  await new Promise(resolve => setTimeout(resolve))
+  await field.type('5')
+  expect(field.held()).toBe(9605)
+})
+
 it.each([
   { held: '', keys: ' Hall 2 ', text: 'Hall 2' },
   { held: '杭州云锦', keys: '服饰', text: '杭州云锦服' },
