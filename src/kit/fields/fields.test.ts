@@ -1,5 +1,5 @@
 import { mount } from '@vue/test-utils'
-import { expect, it } from 'vitest'
+import { expect, it, vi } from 'vitest'
 import { nextTick, type Component } from 'vue'
 import NumberField from './NumberField.vue'
 import NumberInput from './NumberInput.vue'
@@ -118,6 +118,22 @@ it('goes on behind a number after a second tap beside it too', async () => {
   await new Promise(resolve => setTimeout(resolve))
   await field.type('5')
   expect(field.held()).toBe(9605)
+})
+
+it('is emptied by its cross, but not by the second half of a double tap', async () => {
+  const field = await open(TextField, '云锦')
+  const tapCross = async () => {
+    const cross = document.querySelector('.van-field__clear')
+    cross?.dispatchEvent(new Event('touchstart', { bubbles: true, cancelable: true }))
+    await nextTick()
+    return field.held()
+  }
+  field.box.focus()
+  await nextTick()
+  expect(await tapCross()).toBe('云锦')
+  const clock = vi.spyOn(Date, 'now').mockReturnValue(Date.now() + 600)
+  expect(await tapCross()).toBe('')
+  clock.mockRestore()
 })
 
 it.each([
