@@ -4,6 +4,7 @@ import { createApp } from 'vue'
 import { connectClient } from './api/client'
 import { clientHost } from './app/clientHost'
 import AppRoot from './app/AppRoot.vue'
+import { spareTheNext } from './app/doubleTaps'
 import { ignoreShownErrors, offerReload } from './app/errors'
 import { firstRoutes, otherRoutes } from './app/routeTable'
 import { listenToShell } from './app/shellEvents'
@@ -18,6 +19,7 @@ persist(pinia)
 connectClient(clientHost)
 ignoreShownErrors(app)
 offerReload()
+spareTheNext()
 listenToShell()
 addRoutes(firstRoutes, otherRoutes)
 app.use(router)

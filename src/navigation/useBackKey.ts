@@ -1,4 +1,5 @@
-import { inject, onActivated, onDeactivated, onScopeDispose, provide, type InjectionKey } from 'vue'
+import { inject, provide, type InjectionKey } from 'vue'
+import { useWhileShown } from './useWhileShown'
 
 /** Who takes the back key on one layer: the screen, or a popup over it. The newest comes first. */
 type BackTakers = Set<() => void>
@@ -27,11 +28,5 @@ export function provideBackKey() {
  * takes the key only while it is shown.
  */
 export function useBackKey(back: () => void) {
-  const takers = inject(LAYER, screen)
-  const listen = () => void takers.add(back)
-  const release = () => void takers.delete(back)
-  listen()
-  onActivated(listen)
-  onDeactivated(release)
-  onScopeDispose(release)
+  useWhileShown(inject(LAYER, screen), back)
 }

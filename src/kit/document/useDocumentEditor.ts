@@ -3,6 +3,7 @@ import { RequestError } from '@/api/client'
 import type { UploadItem } from '@/common/attachments'
 import type { PermissionKey } from '@/common/permissions'
 import { goBack, router } from '@/navigation/router'
+import { useLeaveQuestion } from '@/navigation/unsaved'
 import { useBackKey } from '@/navigation/useBackKey'
 import { ask, askInRed, confirmInRed } from '@/platform/dialogs'
 import { includeAuthorityAsync } from '@/store/authority'
@@ -141,6 +142,7 @@ export function useDocumentEditor({
     back()
   }
   useBackKey(leave)
+  if (leaveQuestion) useLeaveQuestion(leaveQuestion)
 
   /** What a screen asks the server first may take so long that the user has left. */
   const run = <Reply>(step: Step<Reply>) => once(async () => (isInSight() ? take(step) : tellGivenUp()))

@@ -1,5 +1,5 @@
 import { mount } from '@vue/test-utils'
-import { expect, it } from 'vitest'
+import { expect, it, vi } from 'vitest'
 import { nextTick, type Component } from 'vue'
 import NumberField from './NumberField.vue'
 import NumberInput from './NumberInput.vue'
@@ -108,6 +108,32 @@ it.each([
   await new Promise(resolve => setTimeout(resolve))
   await field.type('<')
   expect(field.held()).toBe(left)
+})
+
+it('goes on behind a number after a second tap beside it too', async () => {
+  const field = await open(NumberField, 960)
+  field.box.focus()
+  field.box.setSelectionRange(0, 0)
+  field.box.click()
+  await new Promise(resolve => setTimeout(resolve))
+  await field.type('5')
+  expect(field.held()).toBe(9605)
+})
+
+it('is emptied by its cross, but not by the second half of a double tap', async () => {
+  const field = await open(TextField, '云锦')
+  const tapCross = async () => {
+    const cross = document.querySelector('.van-field__clear')
+    cross?.dispatchEvent(new Event('touchstart', { bubbles: true, cancelable: true }))
+    await nextTick()
+    return field.held()
+  }
+  field.box.focus()
+  await nextTick()
+  expect(await tapCross()).toBe('云锦')
+  const clock = vi.spyOn(Date, 'now').mockReturnValue(Date.now() + 600)
+  expect(await tapCross()).toBe('')
+  clock.mockRestore()
 })
 
 it.each([

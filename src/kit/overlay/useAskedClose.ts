@@ -1,4 +1,5 @@
 import { ref, type Ref } from 'vue'
+import { useLeaveQuestion } from '@/navigation/unsaved'
 import { confirmInRed } from '@/platform/dialogs'
 
 /**
@@ -7,6 +8,7 @@ import { confirmInRed } from '@/platform/dialogs'
  */
 export function useAskedClose(shown: Ref<boolean>, question: string) {
   const isChanged = ref(false)
+  useLeaveQuestion(() => shown.value && isChanged.value && question)
   const mayClose = async () => !isChanged.value || confirmInRed(question, '离开')
 
   async function close() {

@@ -1,3 +1,4 @@
+import { useLeaveQuestion, type LeaveQuestion } from '@/navigation/unsaved'
 import { useBackKey } from '@/navigation/useBackKey'
 import { confirmInRed } from '@/platform/dialogs'
 
@@ -5,11 +6,12 @@ import { confirmInRed } from '@/platform/dialogs'
  * Leaves a part that lies over a screen, by its back arrow or the back key. Whoever has something to lose there is
  * asked first: `const back = useAskedLeave(() => emit('back'), () => isChanged.value && '是否放弃修改？')`.
  */
-export function useAskedLeave(leave: () => void, question: () => string | false | undefined) {
+export function useAskedLeave(leave: () => void, question: LeaveQuestion) {
   async function back() {
     const text = question()
     if (!text || (await confirmInRed(text, '离开'))) leave()
   }
   useBackKey(back)
+  useLeaveQuestion(question)
   return back
 }

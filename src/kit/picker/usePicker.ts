@@ -116,6 +116,8 @@ export function usePicker<Row extends object>(options: Options<Row>): Picker<Row
     for (const key of kept.value.keys()) {
       if (loaded.value.has(key)) continue
       const row = await load(key)
+      // Somebody may have taken it back meanwhile.
+      if (!ticked.value.has(key)) continue
       const next = new Map(ticked.value)
       if (row && canChoose(row)) next.set(key, row)
       else next.delete(key)

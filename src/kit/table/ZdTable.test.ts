@@ -318,3 +318,20 @@ describe('other tables', () => {
     expect(scrolling.mock.calls).toEqual([[{ visibleStartIndex: 0, visibleEndIndex: 9 }]])
   })
 })
+
+it.each([
+  ['kept', (row: Row) => row],
+  ['copied', (row: Row) => ({ ...row })],
+])('edits the row that was tapped, though a line was scanned in above it: %s', async (_, again) => {
+  const fabric = { name: '面布', number: 1 }
+  const button = { name: '工字扣', number: 2 }
+  const columns: TableColumn[] = [
+    { field: 'name', title: '物料' },
+    { field: 'number', title: '领料数', number: true },
+  ]
+  const wrapper = show({ columns, tableData: [fabric, button], editColumns: ['number'] })
+  await tap('2')
+  await wrapper.setProps({ tableData: [fabric, { name: '里布', number: 1 }, button].map(again) })
+  await enter('55')
+  expect(table()).toEqual(['物料 领料数', '面布 1', '里布 1', '工字扣 55'])
+})

@@ -117,8 +117,6 @@ it('refuses what is too large, and more than its number of files', async () => {
   expect(files.items().map(({ name }) => name)).toEqual(['large.png', 'a.png'])
   expect(files.buttons()).not.toContain('添加')
   await expect.poll(() => document.body.textContent).toContain('最多2个附件')
-  // A double tap.
-  await files.press('删除')
   await files.press('删除')
   expect(files.buttons()).toEqual(['a.png', '删除', '添加'])
   await files.ended()

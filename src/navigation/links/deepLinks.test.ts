@@ -1,9 +1,13 @@
+import { mount } from '@vue/test-utils'
 import { createPinia, setActivePinia } from 'pinia'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { tap } from '@/platform/testing'
 import { useUserStore } from '@/store/user'
 import { enterDeepLink, shareParams } from './deepLinks'
 import * as messages from './linkedMessages.api'
+import { currentScreen, navigate } from '../router'
 import { arrival, logIn, useEmptyScreens } from '../testing'
+import { useLeaveQuestion } from '../unsaved'
 
 useEmptyScreens()
 
@@ -102,4 +106,13 @@ it('marks the message as read; until then the workbench shows no alert', async (
     expect.objectContaining({ query: { id: '5', msgId: '2', readChannel: 2 } }),
   )
   expect(shareParams.isUpdateRead).toBe(false)
+})
+
+it('asks before it takes away what somebody is writing', async () => {
+  await navigate('addGoods')
+  mount({ setup: () => (useLeaveQuestion(() => '是否离开？'), () => null) })
+  expect(await enter(linkTo('goodsDetail', { cid: 7 }))).toMatchObject({ name: 'addGoods' })
+  expect(document.body.textContent).toContain('是否离开？')
+  tap('离开')
+  await expect.poll(currentScreen).toBe('goodsDetail')
 })

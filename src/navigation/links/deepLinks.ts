@@ -6,6 +6,7 @@ import { updateMessageReadAndAlert } from './linkedMessages.api'
 import { isOpenToOutside, outsideRecord } from './outsideInput'
 import { openScreen, type Destination } from '../router'
 import type { RouteName } from '../routes'
+import { mayLeaveScreen } from '../unsaved'
 
 interface DeepLink {
   /** Without a name the link leads to the workbench. */
@@ -64,9 +65,12 @@ function destinationOf({ name, params }: DeepLink): Destination {
   return { query: params, params }
 }
 
-/** Marks the message behind a link as read and opens its screen, unless the login has ended meanwhile. */
-function openDeepLink(link: DeepLink, shared: ShareParams, token: string) {
-  if (useUserStore().userToken !== token) {
+/**
+ * Marks the message behind a link as read and opens its screen, unless the login has ended meanwhile, or the user goes
+ * on with what he was writing.
+ */
+async function openDeepLink(link: DeepLink, shared: ShareParams, token: string) {
+  if (useUserStore().userToken !== token || !(await mayLeaveScreen())) {
     shared.isUpdateRead = false
     return
   }

@@ -14,7 +14,13 @@ export function useCellEdit<Row extends object>(
   rows: () => Row[],
   { edited, closed }: Reports,
 ) {
-  const edit = shallowRef<{ cell: Cell<Row>; reach: Reach; editor: ReturnType<typeof editorFor> }>()
+  const edit = shallowRef<{
+    cell: Cell<Row>
+    reach: Reach
+    editor: ReturnType<typeof editorFor>
+    /** As the screen has it. */
+    own?: Row
+  }>()
   const isEditing = ref(false)
   watch(isEditing, isShown => isShown || closed())
 
@@ -38,13 +44,22 @@ export function useCellEdit<Row extends object>(
   }
 
   function open(cell: Cell<Row>, reach: Reach) {
-    edit.value = { cell, reach, editor: editorFor(cell, reach) }
+    edit.value = { cell, reach, editor: editorFor(cell, reach), own: cell.row && rows()[cell.rowIndex] }
     isEditing.value = true
+  }
+
+  /** A label that was scanned a moment ago may have put its line above the row. Some screens copy rows to change one. */
+  function placeNow(rowIndex: number, own: Row) {
+    const isOwn = (row?: Row) =>
+      row === own || (row && Object.entries(own).every(([field, value]) => valueOf(row, field) === value))
+    const place = isOwn(rows()[rowIndex]) ? rowIndex : rows().findIndex(isOwn)
+    return place < 0 ? rowIndex : place
   }
 
   function confirm(entered: unknown) {
     if (!edit.value) return
-    const { cell, reach, editor } = edit.value
+    const { cell: tapped, reach, editor, own } = edit.value
+    const cell = own ? { ...tapped, rowIndex: placeNow(tapped.rowIndex, own) } : tapped
     const value = confirmedValue(props, cell.column, editor.value, entered)
     // Other figures that follow from it would be rounded once more.
     if (reach === 'cell' && cell.row && value === valueOf(cell.row, cell.column.field)) return
