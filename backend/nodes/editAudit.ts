@@ -12,10 +12,11 @@ import { lapseTasks, raiseTask, settleTasks, TASK_ITEM } from '../books/tasks'
 import { Collection } from '../collection'
 import { now, userId } from '../company'
 import { switches } from '../companyConfig'
+import { styleBlocks } from '../goods/blocks'
 import { styleNodes } from '../goods/nodes'
 import { styles } from '../goods/styles'
 import { staffWith } from '../organisation/staff'
-import { nodesOf } from '../production/orders'
+import { nodesOf, orders } from '../production/orders'
 import { refuse, serve } from '../serve'
 import type { Session } from '../session'
 import { inOrder, shownNodes } from './lists'
@@ -40,6 +41,9 @@ export interface StoredAudit {
 }
 
 export const nodeAudits = new Collection<StoredAudit>('工序审核')
+
+export const ownerOf = ({ goodsId = 0, ordersSn }: StoredAudit): NodeOwner =>
+  ordersSn ? { ordersSn } : { goodsId }
 
 /** Each step in the life of an audit, by the codes of `processAuditLogState`. */
 export const nodeAuditSteps = new Collection<{
@@ -116,11 +120,17 @@ export function areStyleNodesLocked(goodsId: number) {
   return switches().isOpenWorkProcessEditAudit && (state === WAITAUDIT || state === CONSENT)
 }
 
-const live = (owner: NodeOwner) =>
-  'goodsId' in owner ? inOrder(styleNodes.where(owner)) : nodesOf(owner.ordersSn)
+/** What holds now. Each node bears its id: a new one in its place would begin without the reports. */
+const standing = (owner: NodeOwner) =>
+  'goodsId' in owner
+    ? {
+        nodes: inOrder(styleNodes.where(owner)),
+        files: styleBlocks.find(owner.goodsId)?.goodsWorkProcessAttachmentList ?? [],
+      }
+    : { nodes: nodesOf(owner.ordersSn), files: orders.bySn(owner.ordersSn).nodeFiles ?? [] }
 
 function start(owner: NodeOwner) {
-  if (!auditOf(owner)) nodeAudits.insert({ ...owner, state: PREPARE, nodes: live(owner), files: [] })
+  if (!auditOf(owner)) nodeAudits.insert({ ...owner, ...standing(owner), state: PREPARE })
 }
 serve(startStyleNodeAudit, ({ query }) => start({ goodsId: Number(query.goodsId) }), {
   right: 'goodsDataWorkProcessEdit',
@@ -148,6 +158,11 @@ serve(submitNodeAudit, ({ query: { processId } }) => {
   })
 })
 serve(cancelNodeAudit, ({ query }) => move(query.processId, [WAITAUDIT], { state: PREPARE }, STEP.CANCEL))
-serve(revokeNodeAudit, ({ query }) => move(query.processId, [CONSENT], { state: PREPARE }, STEP.REVOKE), {
-  right: 'workProcessAuditDestory',
-})
+serve(
+  revokeNodeAudit,
+  ({ query: { processId } }) => {
+    const now = standing(ownerOf(nodeAudits.get(processId)))
+    move(processId, [CONSENT], { ...now, state: PREPARE }, STEP.REVOKE)
+  },
+  { right: 'workProcessAuditDestory' },
+)

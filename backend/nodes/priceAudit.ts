@@ -14,14 +14,13 @@ import { staffName } from '../organisation/staff'
 import { orders } from '../production/orders'
 import { refuse, serve } from '../serve'
 import type { Session } from '../session'
-import { auditInfo, nodeAudits, nodeAuditSteps, noteStep, type StoredAudit } from './editAudit'
+import { auditInfo, nodeAudits, nodeAuditSteps, noteStep, ownerOf, type StoredAudit } from './editAudit'
 import { shownNodes } from './lists'
 import { replaceOrderNodes, repriceQuality, repriceReports } from './orderNodes'
 import { replaceStyleNodes } from './styleNodes'
 
 const { PREPARE, WAITAUDIT, CONSENT, REJECT } = ORDERSTATE
 
-const ownerOf = ({ goodsId, ordersSn }: StoredAudit) => (ordersSn ? { ordersSn } : { goodsId: goodsId ?? 0 })
 const orderOf = ({ ordersSn }: StoredAudit) => (ordersSn ? orders.bySn(ordersSn) : undefined)
 const styleOf = (audit: StoredAudit) => styles.get(orderOf(audit)?.goodsId ?? audit.goodsId)
 

@@ -6,12 +6,15 @@ import {
   saveRecoveries,
   saveRecovery,
 } from '@/areas/outsource/recovery.api'
+import { OUTWARD_REVOKED } from '@/areas/outsource/outward'
 import { getOutward, revokeOutward, submitOutward } from '@/areas/outsource/outward.api'
 import { selectWorkProcessList } from '@/areas/nodes/record/nodes.api'
 import { queryOutwardRepairs, reportRepairResult } from '@/areas/outsource/repair/outwardRepairs.api'
 import { revokeInspection } from '@/areas/quality/inspections/inspections.api'
 import { querySupplierRecordList } from '@/areas/finance/statement/statement.api'
 import { accSum } from '@/common/decimals'
+import { replaceOrderNodes } from '../nodes/orderNodes'
+import { nodesOf } from '../production/orders'
 import { useBackend } from '../testing'
 
 useBackend(
@@ -137,4 +140,15 @@ it('deducts no more what the factory has mended', async () => {
     },
   })
   expect((await standing(sn)).slice(0, 4)).toEqual([10, 0, 9, 1])
+})
+
+it('revokes what was sent out of a node that is deleted', async () => {
+  const sn = await send(10)
+  const { id } = await nodeOf('上领')
+  replaceOrderNodes(
+    ORDER,
+    nodesOf(ORDER).filter(node => node.id !== id),
+  )
+  const { order } = (await getOutward({ query: { ordersSn: sn } })).data
+  expect(order.state).toBe(OUTWARD_REVOKED)
 })

@@ -81,5 +81,15 @@ export function revokeSending(sn: string) {
   outwards.change(sn, { state: OUTWARD_REVOKED })
 }
 
+/** What factories have got of a node goes with it; an order that was sent out for nothing else is revoked. */
+export function withdrawNode(produceOrdersSn: string, id: number) {
+  for (const { ordersSn, state, processes } of outwards.where({ produceOrdersSn })) {
+    const rest = processes.filter(({ workProcessId }) => workProcessId !== id)
+    if (rest.length === processes.length) continue
+    if (!rest.length && state === SUBMITTED) revokeSending(ordersSn)
+    outwards.change(ordersSn, { processes: rest })
+  }
+}
+
 serve(submitOutward, ({ body }) => ({ order: { ordersSn: send(body) } }), { right: 'outwardOrderSubmit' })
 serve(revokeOutward, ({ query }) => revokeSending(query.ordersSn), { right: 'outwardOrderDestroy' })

@@ -52,6 +52,14 @@ export function withMaterials(needs: Needs, goodsId: number, ordersSn = '') {
   }
 }
 
+/** Only some ways of production have these: a draft that is to be made in another way loses them. */
+const OF_TYPE = {
+  supplierId: undefined,
+  purchasePrice: undefined,
+  departmentId: undefined,
+  managerId: undefined,
+}
+
 /** As the entry saves: a new order, or the draft whose number it holds; gives its number. */
 function save(whole: ConvertedOrder, state: number) {
   const { order, ...content } = whole
@@ -59,6 +67,7 @@ function save(whole: ConvertedOrder, state: number) {
   const { requestOrdersSn, producePlanOrdersSnList } = { ...draft?.content, ...content }
   const goodsId = skus.get(content.orderGoodsList[0]?.skuId).goodsId
   const { ordersSn } = orders.save('SC', state, {
+    ...OF_TYPE,
     ...order,
     content: {
       ...content,

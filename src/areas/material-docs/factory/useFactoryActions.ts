@@ -6,7 +6,6 @@ import { useDocumentEditor, type Check } from '@/kit/document/useDocumentEditor'
 import { navigate, openScreen } from '@/navigation/router'
 import { confirmInRed } from '@/platform/dialogs'
 import { checkAuthorityWithToast } from '@/store/authority'
-import type { LinkChoice } from '../lines/useLinkChoice'
 import { RECOVERY } from './factoryKinds'
 import type { FactoryLine } from './factoryLine'
 import { copyOf, orderBody } from './factoryOrder'
@@ -20,7 +19,6 @@ const UNPOSTED: readonly number[] = [0, DRAFT, AUDIT, CANCELAUDIT, REJECTAUDIT, 
 
 interface Options<Line extends FactoryLine> {
   entry: FactoryEntry<Line>
-  choice: LinkChoice
   total: Readonly<{ value: number }>
   load: () => Promise<unknown>
   steps: () => FactorySteps
@@ -31,7 +29,7 @@ interface Options<Line extends FactoryLine> {
 /** What can be done with an order to or from a factory. */
 export function useFactoryActions<Line extends FactoryLine>(head: OrderHead, options: Options<Line>) {
   const { kind, order, readonly } = head
-  const { entry, choice, total, load, steps, isShort } = options
+  const { entry, total, load, steps, isShort } = options
   const { noun, rights } = kind
 
   const sn = () => ({ ordersSn: order.value.ordersSn })
@@ -49,7 +47,6 @@ export function useFactoryActions<Line extends FactoryLine>(head: OrderHead, opt
   const checks = (): Check[] => {
     const { from, into, businessTime, delivery } = order.value
     return [
-      choice.hasFollowed(),
       [from?.id && into?.id, '请选择仓库！'],
       [businessTime, '请选择业务时间！'],
       [entry.shown.value.length, '请选择物料！'],

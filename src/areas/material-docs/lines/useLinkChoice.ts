@@ -1,6 +1,5 @@
 import { computed, shallowRef } from 'vue'
 import type { Storehouse } from '@/api/defaults.api'
-import type { Check } from '@/kit/document/useDocumentEditor'
 import type { LinkedDocument } from '../picking/pickingOrder'
 
 /**
@@ -28,8 +27,8 @@ export function useLinkChoice<Found>(
   return {
     link: computed(() => (choice.value ? choice.value.link : linked())),
     choose,
-    /** Nobody has seen yet what would be sent. */
-    hasFollowed: (): Check => [!choice.value, '请先核实物料明细！'],
+    /** For the page: another one once what follows from a choice is there, which nobody has seen before. */
+    source: computed(() => choice.value ?? linked()?.ordersSn),
   }
 }
 

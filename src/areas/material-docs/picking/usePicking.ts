@@ -94,7 +94,7 @@ export function usePicking(kind: PickingKind, start: DocumentStart<CopiedPicking
   }
 
   /** Another production order or picking, or none. */
-  const { link, choose, hasFollowed } = useLinkChoice(
+  const choice = useLinkChoice(
     () => order.value.link,
     async (link?: LinkedDocument, storehouse?: Storehouse) => link && ask(link, storehouse),
     async found => {
@@ -141,9 +141,7 @@ export function usePicking(kind: PickingKind, start: DocumentStart<CopiedPicking
     hasSurplus,
     readonly,
     load,
-    link,
-    choose,
-    hasFollowed,
+    ...choice,
     total: computed(() => accSum(entry.shown.value.map(({ number }) => number))),
   }
 }

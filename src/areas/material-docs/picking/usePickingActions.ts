@@ -58,7 +58,6 @@ export function usePickingActions(kind: PickingKind, picking: OpenPicking) {
 
   const isComplete = () =>
     passes([
-      picking.hasFollowed(),
       hasStorehouse(),
       [order.value.businessTime, '请选择业务时间！'],
       [entry.shown.value.length, '请选择物料！'],

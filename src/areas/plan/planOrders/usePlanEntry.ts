@@ -1,5 +1,5 @@
 import { computed, ref, shallowRef, watch } from 'vue'
-import { orNothing } from '@/api/orNothing'
+import { AWAITED, orNothing } from '@/api/orNothing'
 import { getGoods, type ChosenGoods } from '@/areas/goods'
 import { entrySkus, getUsualOrderType, type SavedOrders } from '@/areas/production'
 import { toFileRecords } from '@/common/attachments'
@@ -93,13 +93,17 @@ export function usePlanEntry({ ordersSn, copy, orderList = [] }: PlanInputs) {
   /** Nothing of the form changes until the style is there. */
   const takeStyle = latestOnly(
     async (goods: ChosenGoods) => {
+      // Whoever keeps the style that is shown wants none that is still on its way.
+      if (goods.id === form.goods?.id) return undefined
       const [usual, style] = await Promise.all([
-        orNothing(getUsualOrderType, { query: { goodsId: goods.id } }),
+        orNothing(getUsualOrderType, { ...AWAITED, query: { goodsId: goods.id } }),
         getGoods({ body: { id: goods.id, skuIsDisable: 0 } }),
       ])
       return { goods, usual, style: style.data }
     },
-    ({ goods, usual, style }) => {
+    found => {
+      if (!found) return
+      const { goods, usual, style } = found
       form.goods = goods
       if (usual) form.orderType = named(usual.orderType, usual.oderTypeName)
       const lines = (style.goodsSkuDTOList ?? []).map(sku => ({
@@ -155,8 +159,7 @@ export function usePlanEntry({ ordersSn, copy, orderList = [] }: PlanInputs) {
     isStored: () => isStored,
     total: computed(() => accSum([...form.quantities.values()])),
 
-    chooseGoods: (goods: ChosenGoods | undefined) =>
-      goods && goods.id !== form.goods?.id ? takeStyle(goods) : undefined,
+    chooseGoods: (goods: ChosenGoods | undefined) => goods && takeStyle(goods),
 
     body,
 

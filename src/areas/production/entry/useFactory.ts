@@ -1,13 +1,10 @@
 import { queryStorehouseList } from '@/api/defaults.api'
-import { orNothing } from '@/api/orNothing'
+import { AWAITED, orNothing } from '@/api/orNothing'
 import { isFactory, querySupplierList, type ChosenSupplier } from '@/areas/partner'
 import { getQuotation, QUOTATION_STATE, queryQuotations } from '@/areas/plan'
 import { useUserStore } from '@/store/user'
 import { PRODUCE_TYPE } from '../record/produceOrder'
 import type { OrderForm } from './orderForm'
-
-/** Whoever saves at once gets the warehouse and the fees of the factory just chosen: the buttons wait for these. */
-const AWAITED = { errorSilence: false }
 
 /** Who sews the order, or sells it, and what follows from that: warehouses, and fees where they are quoted first. */
 export function useFactory(form: OrderForm, needsQuotation: () => boolean) {
@@ -75,7 +72,10 @@ export function useFactory(form: OrderForm, needsQuotation: () => boolean) {
   async function chooseUsual(factoryId: number | undefined) {
     if (!factoryId || form.type !== PRODUCE_TYPE.OUTSOURCED) return
     const { goods, supplier } = form
-    const found = await orNothing(querySupplierList, { body: { id: factoryId, page: 1, limit: 1 } })
+    const found = await orNothing(querySupplierList, {
+      ...AWAITED,
+      body: { id: factoryId, page: 1, limit: 1 },
+    })
     const [factory] = found?.list ?? []
     if (factory && isFactory(factory) && isStill({ goods, supplier }))
       await choose({ ...factory, name: factory.supplierName }, true)

@@ -40,3 +40,13 @@ it('begins with the warehouse of the last order, and with what its kind asks for
   await load()
   expect(form.storehouse).toMatchObject({ id: 2, type: 3 })
 })
+
+it('keeps the style that is chosen last, though another one is still on its way', async () => {
+  const shown = { id: 1, name: '女装圆领T恤' }
+  const { form, load, style } = useOrderEntry({ defaultData: [{ key: 'selectedGoods', value: shown }] })
+  await load()
+  const late = style.choose({ id: 10, name: '男装直筒牛仔裤' })
+  await style.choose(shown)
+  await late
+  expect(form.goods?.id).toBe(1)
+})

@@ -1,4 +1,4 @@
-import { orNothing } from '@/api/orNothing'
+import { AWAITED, orNothing } from '@/api/orNothing'
 import { getGoods, selectGoodsMaterial, type ChosenGoods } from '@/areas/goods'
 import { named } from '@/common/lists'
 import { latestOnly } from '@/common/requests/latestOnly'
@@ -24,23 +24,30 @@ export function useOrderStyle(form: OrderForm, takeFactory: (factoryId?: number)
     if (isByStyle && !goods) return
     const body = isByStyle ? { goodsId: goods?.id } : {}
     const { produceBatchSn: before } = form
-    const number = await orNothing(suggestBatchNumber, { body })
+    const number = await orNothing(suggestBatchNumber, { ...AWAITED, body })
     const isTyped = form.produceBatchSn !== before
     if (number?.produceBatchSn && form.goods === goods && !isTyped)
       form.produceBatchSn = number.produceBatchSn
   }
 
+  const loadStyle = (goodsId: number) =>
+    Promise.all([
+      getGoods({ body: { id: goodsId, skuIsDisable: 0 } }),
+      orNothing(getUsualOrderType, { ...AWAITED, query: { goodsId } }),
+    ])
   /** Nothing of the form changes until all of the style is there. */
   const load = async (goods: ChosenGoods) => {
-    const [style, links, usual] = await Promise.all([
-      getGoods({ body: { id: goods.id, skuIsDisable: 0 } }),
+    const [links, chosen] = await Promise.all([
       styleLinks(goods.id),
-      orNothing(getUsualOrderType, { query: { goodsId: goods.id } }),
+      goods.id === form.goods?.id ? undefined : loadStyle(goods.id),
     ])
-    return { goods, style: style.data, links, usual }
+    return { goods, links, chosen }
   }
 
-  const take = latestOnly(load, ({ goods, style, links, usual }) => {
+  const take = latestOnly(load, ({ goods, links, chosen }) => {
+    // The style that is shown may have been changed meanwhile, and ends the wait for another one.
+    if (!chosen) return void (form.bom = withLinks(form.bom, links))
+    const [{ data: style }, usual] = chosen
     const { goodsDTO, goodsExtra, goodsSkuDTOList = [], goodsColorImgList } = style
     const { followerId, followerName, clientId, clientName } = goodsDTO
     const lines = goodsSkuDTOList.map(sku => ({
@@ -69,16 +76,7 @@ export function useOrderStyle(form: OrderForm, takeFactory: (factoryId?: number)
     void takeFactory(goodsDTO.factoryId)
   })
 
-  /** The style may have been changed meanwhile. */
-  async function renewBom() {
-    const { goods } = form
-    if (!goods) return
-    const links = await styleLinks(goods.id)
-    if (form.goods === goods) form.bom = withLinks(form.bom, links)
-  }
+  const choose = async (goods = form.goods) => goods && take(goods)
 
-  const choose = (goods: ChosenGoods | undefined) =>
-    goods && (goods.id === form.goods?.id ? renewBom() : take(goods))
-
-  return { choose, renewBom, numberBatch }
+  return { choose, numberBatch }
 }

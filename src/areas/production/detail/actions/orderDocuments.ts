@@ -4,6 +4,7 @@ import { alert, confirm } from '@/platform/dialogs'
 import { useDefaultConfigStore } from '@/store/defaultConfig'
 import { getProduceOrdersSn } from '@/store/produceOrderSn'
 import { useUserStore } from '@/store/user'
+import { loadProduceOrder } from '../../record/loadProduceOrder'
 import type { ProduceOrderHead } from '../../record/orderParts'
 import { PRODUCE_TYPE } from '../../record/produceOrder'
 import type { ProduceOrderRecord } from '../../record/produceOrderRecord'
@@ -47,10 +48,15 @@ export async function buyMaterial(order: ProduceOrderHead) {
 export const sendOut = ({ ordersSn }: ProduceOrderHead) =>
   navigate('outsourceProcess', { params: { ordersSn, workProcessId: 0 } })
 
-export async function storeIn({ order, processFeeAuditInfo: fee }: ProduceOrderRecord) {
-  // Orders that are older than the audit of fees have none.
-  const isAgreed = !fee || fee.state === PROCESS_FEE_AUDIT_STATE.PASS
-  if (order.type === PRODUCE_TYPE.OUTSOURCED && !isAgreed)
+/** Orders that are older than the audit of fees have none. */
+const isAgreed = ({ processFeeAuditInfo: fee }: ProduceOrderRecord) =>
+  !fee || fee.state === PROCESS_FEE_AUDIT_STATE.PASS
+
+export async function storeIn(record: ProduceOrderRecord) {
+  const { order } = record
+  const isWaiting = order.type === PRODUCE_TYPE.OUTSOURCED && !isAgreed(record)
+  // Somebody may have agreed to it since the page was loaded.
+  if (isWaiting && !isAgreed(await loadProduceOrder(order.ordersSn)))
     return alert({ title: '无法入库', message: '加工费未审核通过，无法入库' })
   return navigate('inBoundOrderEdit', { params: { selectedOrdersSn: order.ordersSn } })
 }
