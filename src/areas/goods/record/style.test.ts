@@ -224,6 +224,8 @@ it('copies a style without what is its own', () => {
     rights,
   )
   expect(copy).toMatchObject({ bomState: 0, nodes })
+  // Those of the other style would hold them back.
+  expect([...copy.colors, ...copy.sizes].flatMap(({ skuIds }) => skuIds)).toEqual([])
   expect(
     copyStyle({ ...source, goodsWorkProcessVOList: nodes }, { ...rights, editsNodes: false }).nodes,
   ).toEqual([])
