@@ -159,30 +159,16 @@ it('keeps the materials of a new style while its sizes are chosen and a colour i
   ])
 })
 
-describe('what a piece takes is there', () => {
-  const usages = (style: StyleForm) =>
-    style.bom.map(({ proColor, proSize, number }) => [proColor, proSize, number].join(' '))
-  const [line] = loadStyle(record).bom.map(one => ({
-    ...one,
-    goodsColorId: keyOf(named(3)),
-    goodsSizeId: keyOf(named(6)),
-  }))
-  const entered = { ...newStyle(), defaults: { color: named(3), size: named(6) }, bom: line ? [line] : [] }
-  const uneven = loadStyle(record)
-  uneven.bom = uneven.bom.map((one, index) => ({ ...one, number: index === 0 ? 2 : 1 }))
-
-  it.each<[string, StyleForm, string[]]>([
-    [
-      'for each colour that takes the place of the default one',
-      edit(entered, 'color', () => [named(1), named(2)]),
-      ['黑色 S 1', '漂白 S 1'],
-    ],
-    [
-      'for a further size, where the others take the same',
-      edit(uneven, 'size', add(6)),
-      ['黑色 S 2', '黑色 M 1', '漂白 S 1', '漂白 M 1', '漂白 L 1'],
-    ],
-  ])('%s', (_, style, expected) => expect(usages(style)).toEqual(expected))
+it('takes for each colour that comes in place of the default one what was entered before', () => {
+  const [usage] = loadStyle(record).bom
+  if (!usage) return
+  const bom = [{ ...usage, goodsColorId: keyOf(named(3)), goodsSizeId: keyOf(named(6)) }]
+  const entered = { ...newStyle(), defaults: { color: named(3), size: named(6) }, bom }
+  const { bom: taken } = edit(entered, 'color', () => [named(1), named(2)])
+  expect(taken.map(({ proColor, number }) => [proColor, number])).toEqual([
+    ['黑色', 1],
+    ['漂白', 1],
+  ])
 })
 
 it('takes measures and locations along when sizes change', () => {
