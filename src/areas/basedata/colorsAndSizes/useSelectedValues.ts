@@ -58,10 +58,11 @@ export function useSelectedValues(
     replace(id: number, value: SelectedValueRow) {
       rows.value = rows.value.map(row => (row.id === id ? { ...row, ...value } : row))
     },
-    /** Whether a value that the style had makes way for another one, as it did not yet when this began. */
+    /** Whether a value that SKUs carry makes way for another one, as it did not yet when this began. */
     isReplacing: () =>
       rows.value.some(
-        ({ id, originId }) =>
+        ({ id, originId, skuIds }) =>
+          skuIds?.length &&
           originId !== undefined &&
           originId !== id &&
           chosen.every(before => before.id !== id || before.originId !== originId),

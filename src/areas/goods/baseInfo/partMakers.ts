@@ -1,3 +1,4 @@
+import { showToast } from 'vant'
 import { h, type Component, type FunctionalComponent } from 'vue'
 import { StaffPicker } from '@/areas/account'
 import {
@@ -77,8 +78,13 @@ export const values =
       ofStyle: true,
       placeholder: usual ? `不选默认${usual.name}` : undefined,
       modelValue: form[`${type}s`],
-      'onUpdate:modelValue': (rows: SelectedValueRow[]) =>
-        void Object.assign(form, withValues(form, type, rows)),
+      'onUpdate:modelValue'(rows: SelectedValueRow[]) {
+        const changed = withValues(form, type, rows)
+        // Each colour of the garment may have a fabric in a colour of its own.
+        if (type === 'color' && changed.bom.length > form.bom.length)
+          showToast('物料用量已带入所选颜色，请核对物料颜色')
+        Object.assign(form, changed)
+      },
     })
   }
 

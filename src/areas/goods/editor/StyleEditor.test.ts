@@ -4,10 +4,12 @@ import { materialsOf } from '#backend/goods/records'
 import { styleNodes } from '#backend/goods/nodes'
 import { skusOf, styles } from '#backend/goods/styles'
 import { skuRow } from '#backend/goods/rows'
+import { orders } from '#backend/production/orders'
 import { useBackend } from '#backend/testing'
 import { flushPromises, mount } from '@vue/test-utils'
 import { createPinia, setActivePinia } from 'pinia'
 import { beforeEach, describe, expect, it, vi } from 'vitest'
+import { changesUnderWay } from '@/api/changes'
 import { ColorOrSizePicker, type SelectedValueRow } from '@/areas/basedata'
 import type { GoodsMaterial } from '../bom/bom.api'
 import type { PermissionKey } from '@/common/permissions'
@@ -93,7 +95,7 @@ describe('somebody who sees no prices', () => {
 })
 
 describe('the owner', () => {
-  const { open } = asUser('goodsEdit', 'goodsGet', 'goodsDataMaterialBaseGet', ...COSTS)
+  const { open } = asUser('goodsEdit', 'goodsGet', 'goodsDataMaterialBaseGet', 'produceOrderSubmit', ...COSTS)
 
   it('gives colours other names, and stock, barcodes and materials stay with their pieces', async () => {
     const before = piecesOf(46)
@@ -127,6 +129,21 @@ describe('the owner', () => {
     const { save } = await open(2)
     await save()
     expect(everything()).toEqual(before)
+  })
+
+  it('finds an order in step with its style, though he went back to it before the answer', async () => {
+    const ordersSn = 'SC260321'
+    const { goodsId, content } = orders.bySn(ordersSn)
+    for (const { id } of usages.where({ goodsId, materialId: 17 })) usages.update(id, { number: 2 })
+    const detailData = { goodsData: content.orderGoodsList }
+    const props = { id: goodsId, fromPage: 'productionDetail', ordersSn, detailData }
+    const editor = mount(StyleEditor, { props, attachTo: document.body })
+    await expect.poll(() => editor.find('[placeholder=请输入]').exists()).toBe(true)
+    tap('保存')
+    await vi.waitUntil(() => changesUnderWay().length > 0, { interval: 0 })
+    editor.unmount()
+    const needed = () => orders.bySn(ordersSn).content.materialList.find(line => line.materialSkuId === 1701)
+    await expect.poll(() => needed()?.number).toBe(8)
   })
 
   it('is told where a style cannot stay as it is', async () => {

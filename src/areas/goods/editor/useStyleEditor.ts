@@ -1,5 +1,6 @@
 import { showFailToast } from 'vant'
 import { reactive, shallowReactive } from 'vue'
+import { noteChange } from '@/api/changes'
 import { orNothing } from '@/api/orNothing'
 import { colorEndpoints, getDefaultBrand, sizeEndpoints } from '@/areas/basedata'
 import { loadHiddenPrices } from '@/areas/nodes'
@@ -15,6 +16,7 @@ import { useUserStore } from '@/store/user'
 import { loadAttributeDefinitions } from '../attributes/attributeDefinitions'
 import { selectGoodsMaterial } from '../bom/bom.api'
 import { getWholeGoods, insertGoods, updateGoods } from '../goods.api'
+import type { GoodsBody } from '../record/goodsRecord'
 import { styleBody } from '../record/styleBody'
 import { copyStyle, loadStyle, newStyle, type StyleForm } from '../record/styleForm'
 import { orderMaterials, type OrderSku } from './orderMaterials'
@@ -65,6 +67,8 @@ export function useStyleEditor(props: StyleEditorProps, show: (section: StyleSec
   const form = editable(newStyle())
   const user = useUserStore()
   const isPopup = props.type === 'popup'
+  /** The order from which the bill of material was opened: it follows the style. */
+  const ordersSn = props.fromPage === 'productionDetail' && props.ordersSn
 
   async function load() {
     const id = Number(props.id)
@@ -92,10 +96,34 @@ export function useStyleEditor(props: StyleEditorProps, show: (section: StyleSec
     back,
   })
 
+  async function updateOrder(goodsId: number, ordersSn: string) {
+    try {
+      const { data } = await selectGoodsMaterial({ query: { goodsId } })
+      const materials = orderMaterials(data ?? [], props.detailData?.goodsData ?? [])
+      await editProduceOrder({ body: { order: { ordersSn }, ...materials } })
+      await showDone('修改成功')
+    } catch (error) {
+      console.warn('The order could not follow its style', error)
+      await alert('商品已保存，但生产单的物料没有更新，请前往生产单修改')
+    }
+  }
+
+  /** Also for who has gone back to the order before the answer. */
+  async function update(goodsId: number, body: GoodsBody) {
+    const reply = await updateGoods({ body })
+    if (ordersSn) await updateOrder(goodsId, ordersSn)
+    return reply
+  }
+
   async function request() {
     await loadHiddenPrices(form.nodes, 'goods')
     const body = styleBody(form, user.materialCostPriceAuth)
-    if (form.id) return updateGoods({ body })
+    if (form.id) {
+      const change = update(form.id, body)
+      // The page of the order loads anew once both are done.
+      noteChange(change)
+      return change
+    }
     const reply = await insertGoods({ body })
     // Whoever has left meanwhile finds it in the list all the same.
     useBusinessStore().good.hasCreated = true
@@ -115,24 +143,10 @@ export function useStyleEditor(props: StyleEditorProps, show: (section: StyleSec
     return Boolean(found?.list.length)
   }
 
-  /** The order from which the bill of material was opened follows it. */
-  async function updateOrder(goodsId: number, ordersSn: string) {
-    try {
-      const { data } = await selectGoodsMaterial({ query: { goodsId } })
-      const materials = orderMaterials(data ?? [], props.detailData?.goodsData ?? [])
-      await editProduceOrder({ body: { order: { ordersSn }, ...materials } })
-      await showDone('修改成功')
-    } catch (error) {
-      console.warn('The order could not follow its style', error)
-      await alert('商品已保存，但生产单的物料没有更新，请前往生产单修改')
-    }
-  }
-
   async function leaveSaved(goodsId: number) {
     if (isPopup) return props.onClose?.()
-    const { fromPage, ordersSn } = props
-    if (fromPage === 'productionDetail' && ordersSn) await updateOrder(goodsId, ordersSn)
-    else if (await hasUnfinishedOrders(goodsId)) {
+    if (ordersSn) return goBack()
+    if (await hasUnfinishedOrders(goodsId)) {
       const dialog = {
         title: '保存成功',
         message: OUT_OF_STEP,

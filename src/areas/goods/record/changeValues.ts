@@ -10,8 +10,8 @@ const FIELDS = {
 
 /**
  * The style with other colours or sizes. Materials go with a colour that leaves; its SKUs, barcodes, pictures and
- * locations come back with it. What was entered before there was any size holds for each that is chosen first; of
- * colours only for a single one, since the fabric may have another colour for each.
+ * locations come back with it. What was entered while there was only the default colour or size holds for each that
+ * takes its place.
  */
 export function withValues(style: StyleForm, type: ValueType, rows: readonly SelectedValueRow[]): StyleForm {
   const { list, id, name, located } = FIELDS[type]
@@ -24,8 +24,8 @@ export function withValues(style: StyleForm, type: ValueType, rows: readonly Sel
   const names = new Map(
     keyed((type === 'color' ? colorsOf : sizesOf)(changed)).map(row => [row.id, row.name]),
   )
-  const areFirst = style[list].length === 0 && (type === 'size' || values.length === 1)
-  const heirs = areFirst ? keyed(values) : []
+  const hadDefaultOnly = style[list].every(row => row.id === style.defaults[type]?.id)
+  const heirs = hadDefaultOnly ? keyed(values) : []
   return {
     ...changed,
     bom: style.bom.flatMap(line => {

@@ -159,6 +159,18 @@ it('keeps the materials of a new style while its sizes are chosen and a colour i
   ])
 })
 
+it('takes for each colour that comes in place of the default one what was entered before', () => {
+  const [usage] = loadStyle(record).bom
+  if (!usage) return
+  const bom = [{ ...usage, goodsColorId: keyOf(named(3)), goodsSizeId: keyOf(named(6)) }]
+  const entered = { ...newStyle(), defaults: { color: named(3), size: named(6) }, bom }
+  const { bom: taken } = edit(entered, 'color', () => [named(1), named(2)])
+  expect(taken.map(({ proColor, number }) => [proColor, number])).toEqual([
+    ['黑色', 1],
+    ['漂白', 1],
+  ])
+})
+
 it('takes measures and locations along when sizes change', () => {
   const style = edit(loadStyle(record), 'size', remove(4), replace(5, 4))
   const bySku = { ...style, header: { ...style.header, enableSkuStorageLocation: 1 } }
@@ -224,6 +236,8 @@ it('copies a style without what is its own', () => {
     rights,
   )
   expect(copy).toMatchObject({ bomState: 0, nodes })
+  // Those of the other style would hold them back.
+  expect([...copy.colors, ...copy.sizes].flatMap(({ skuIds }) => skuIds)).toEqual([])
   expect(
     copyStyle({ ...source, goodsWorkProcessVOList: nodes }, { ...rights, editsNodes: false }).nodes,
   ).toEqual([])

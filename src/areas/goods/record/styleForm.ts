@@ -166,10 +166,16 @@ export function copyStyle(
   { editsNodes, seesCosts }: { editsNodes: boolean; seesCosts: boolean },
 ): StyleForm {
   const style = loadStyle(record)
+  // Documents hold the SKUs of the other style: whatever the copy begins with can leave it.
+  const free = (values: SelectedValueRow[]) => values.map(value => ({ ...value, skuIds: [] }))
+  const [colors, sizes] = [free(style.colors), free(style.sizes)]
   const costs = seesCosts ? {} : Object.fromEntries(COST_PRICES.map(price => [price, '']))
   return {
     ...style,
     id: undefined,
+    colors,
+    sizes,
+    known: { color: colors, size: sizes },
     header: {
       ...style.header,
       ...costs,

@@ -62,6 +62,17 @@ it('hands back what it was given, also of colours that are out of use, and what 
   expect(again.lines()).toEqual([...lines, ...unused])
 })
 
+it('keeps one price for a SKU, also in colours that are out of use', () => {
+  const first = open(THREAD).lines()
+  const unused = first.slice(0, 2).map(line => ({ ...line, goodsColorId: 3, proColor: '米白' }))
+  const usage = open(THREAD, [...unused, ...first])
+  const [black] = usage.shown.value
+  if (!black) return
+  black.price = 2.5
+  usage.follow('price', black)
+  expect(new Set(usage.lines().map(({ price }) => price))).toEqual(new Set([2.5]))
+})
+
 it('takes as much for a size that has come since', () => {
   const first = open(SATIN)
   first.fill(1.2)

@@ -91,6 +91,16 @@ export function useMaterialUsage(
     }
   }
 
+  /** Orders take the price and supplier of a SKU from any of its lines: a row out of sight has to say the same. */
+  function alike(row: UsageRow): UsageRow {
+    const [twin] = isShown(row) ? [] : twinsOf(shown.value, row)
+    if (!twin) return row
+    const { supplierId, supplierName, materialTypeId, materialTypeName } = twin
+    const { price, purchasePrice, conversionRate } = twin
+    const own = { supplierId, supplierName, materialTypeId, materialTypeName }
+    return { ...row, ...own, price, purchasePrice, conversionRate }
+  }
+
   const opened = JSON.stringify(rows.value)
 
   return {
@@ -160,6 +170,6 @@ export function useMaterialUsage(
     },
 
     fault: () => usageFault(material, choices, rows.value),
-    lines: () => usageLines(material, choices, rows.value, sizes, lines),
+    lines: () => usageLines(material, choices, rows.value.map(alike), sizes, lines),
   }
 }
