@@ -9,6 +9,7 @@ import { accMul } from '@/common/decimals'
 import { wages } from '../books/books'
 import { styleNodes } from '../goods/nodes'
 import { outwardFigures } from '../outsource/nodeFigures'
+import { recall } from '../outsource/outwards'
 import { nodeRows } from '../production/nodeFigures'
 import { nodesOf, orderNodes, orders, type StoredOrder } from '../production/orders'
 import { deleteReport, isSettled, reports, wagesOf } from '../production/reports'
@@ -39,11 +40,12 @@ export const nodeBlocks = (order: StoredOrder, session: Session) => ({
   workProcessAuditInfo: auditInfo({ ordersSn: order.ordersSn }, session),
 })
 
-/** What was reported on a node that is left out goes with it. */
+/** What was reported on a node that is left out, or sent out of it, goes with it. */
 export function replaceOrderNodes(ordersSn: string, nodes: readonly WorkProcessNode[]) {
   const states = new Map(orderNodes.where({ ordersSn }).map(({ id, state }) => [id, state]))
   for (const id of states.keys()) {
     if (nodes.some(node => node.id === id)) continue
+    recall(id)
     for (const report of reports.where({ workProcessId: id })) deleteReport(report.id)
     orderNodes.delete(id)
   }

@@ -13,7 +13,8 @@ import { ORDER_STATUS } from '@/common/states/productionStates'
 import { switches } from '../companyConfig'
 import { styleNodes } from '../goods/nodes'
 import { styles } from '../goods/styles'
-import { nodesOf, orders } from '../production/orders'
+import { outwardFigures } from '../outsource/nodeFigures'
+import { nodesOf, orders, type OrderNode } from '../production/orders'
 import { reports } from '../production/reports'
 import { serve } from '../serve'
 import { auditOf, nodeAudits, type NodeOwner } from './editAudit'
@@ -29,12 +30,15 @@ function sourceNodes(sync: WorkProcessSyncRequest): WorkProcessNode[] {
     : inOrder(templateNodes.where({ templateId: sync.syncWorkProcessTemplateId }))
 }
 
-/** What was reported must find its node again, by name and with the same way of reporting. */
+const isUsed = (node: OrderNode) =>
+  reports.where({ workProcessId: node.id }).length > 0 || Boolean(outwardFigures(node).outWardTimes)
+
+/** What was reported or sent out must find its node again, by name and with the same way of reporting. */
 function faultsOf(sync: WorkProcessSyncRequest): SyncFaults {
   const source = new Map(sourceNodes(sync).map(node => [node.workProcessName, node]))
   const faulty = (isFaulty: (reported: readonly WorkProcessNode[]) => boolean) =>
     sync.syncedProduceOrdersSns
-      .filter(sn => isFaulty(nodesOf(sn).filter(({ id }) => reports.where({ workProcessId: id }).length > 0)))
+      .filter(sn => isFaulty(nodesOf(sn).filter(isUsed)))
       .map(sn => ({ produceOrdersSn: sn, produceBatchSn: orders.bySn(sn).produceBatchSn }))
   return {
     noCorrespondOrders: faulty(nodes => nodes.some(node => !source.has(node.workProcessName))),

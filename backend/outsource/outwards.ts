@@ -9,7 +9,9 @@ import { orderNodes, orders } from '../production/orders'
 import type { Pieces } from '../production/reports'
 import { suppliers } from '../partner/suppliers'
 import { refuse, serve } from '../serve'
+import { bill, unbill } from './bills'
 import { giveBack, take } from './materials'
+import { passedOf } from './nodeFigures'
 import { takeBack } from './recoveries'
 import { recoveriesOf } from './recovered'
 
@@ -79,6 +81,22 @@ export function revokeSending(sn: string) {
   for (const recovery of recoveriesOf(sn)) takeBack(recovery)
   giveBack(pickSn)
   outwards.change(sn, { state: OUTWARD_REVOKED })
+}
+
+/** A process leaves its order with all that was sent out of it; others that went with it stay with the factory. */
+export function recall(id: number) {
+  for (const { ordersSn, processes } of outwards.where({ state: SUBMITTED })) {
+    const others = processes.filter(({ workProcessId }) => workProcessId !== id)
+    if (others.length === processes.length) continue
+    if (!others.length) {
+      revokeSending(ordersSn)
+      continue
+    }
+    const passed = passedOf(ordersSn)
+    passed.forEach(unbill)
+    outwards.change(ordersSn, { processes: others })
+    passed.forEach(bill)
+  }
 }
 
 serve(submitOutward, ({ body }) => ({ order: { ordersSn: send(body) } }), { right: 'outwardOrderSubmit' })
