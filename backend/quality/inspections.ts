@@ -24,10 +24,11 @@ import { isFinal, wages } from '../books/books'
 import { Documents, type Document } from '../books/Documents'
 import { sumOf } from '../books/lines'
 import { between, Collection, page, search } from '../collection'
+import { skusUsedBy } from '../goods/stock'
 import { staffName } from '../organisation/staff'
 import { named } from '../production/excess'
 import { broughtBy } from '../outsource/repairs'
-import { orderNodes, orders } from '../production/orders'
+import { orders } from '../production/orders'
 import { refuse, serve, Told } from '../serve'
 import { piecesOf, ticketBy } from '../ticket/tickets'
 import { problems } from './problems'
@@ -37,6 +38,7 @@ import {
   findInspected,
   goodsHead,
   isSku,
+  nodeOf,
   orderOfTicket,
   sourceSku,
   ticketLines,
@@ -53,6 +55,7 @@ type StoredLine = Omit<InspectionOrderDt, 'id'> & { id: number; inspectionSn: st
 const { DRAFT, FINISHED, REVOKE } = INSPECTION_ORDER_STATUS
 export const inspections = new Documents<StoredInspection>('质检单')
 export const inspectionLines = new Collection<StoredLine>('质检明细')
+skusUsedBy(skuId => inspectionLines.where({ skuId }).length > 0)
 export const linesOf = (inspectionSn: string) => inspectionLines.where({ inspectionSn })
 
 export const defectsOf = (inspectionSn: string) =>
@@ -92,8 +95,9 @@ export function charge(
   source?: string,
   place: { businessItem: number; businessDtId?: number } = { businessItem: 6 },
 ) {
-  for (const { type, workProcessId, workProcessName, deductionUserId: businessUid } of line.workProcessList) {
-    const { price = 0, isHidePrice = 0 } = orderNodes.find(workProcessId) ?? {}
+  for (const process of line.workProcessList) {
+    const { type, workProcessId, workProcessName, deductionUserId: businessUid } = process
+    const { price = 0, isHidePrice = 0 } = nodeOf(process) ?? {}
     if (type !== 1 || !businessUid) continue
     wages.credit({
       sn: ordersSn,

@@ -15,10 +15,10 @@ import { isFinal, wages } from '../books/books'
 import { Documents, type Document } from '../books/Documents'
 import { sumOf } from '../books/lines'
 import { Collection } from '../collection'
-import { orderNodes } from '../production/orders'
+import { skusUsedBy } from '../goods/stock'
 import { refuse } from '../serve'
 import { charge, inspectionLines, linesOf, sourceOf } from './inspections'
-import { findInspected } from './sources'
+import { findInspected, nodeOf } from './sources'
 
 type Times = 'deliveryTime' | 'businessTime'
 export interface StoredRepair extends Document, Omit<RepairHead, 'ordersSn' | Times>, Record<Times, number> {
@@ -33,6 +33,7 @@ export const repairs = new Documents<StoredRepair>('次品返修单')
 export const repairTickets = new Collection<StoredTicket>('返修菲票')
 export const processes = new Collection<StoredProcess>('返修工序')
 
+skusUsedBy(skuId => repairTickets.where({ skuId }).length > 0)
 export const ticketsOf = (ordersSn: string) => repairTickets.where({ ordersSn })
 export const processesOf = (ticketId: number) => processes.where({ ticketId })
 
@@ -137,8 +138,9 @@ export function setProcess(id: number, state: number) {
 /** Whoever mended a piece earns the wage of the process. */
 function pay(ticket: StoredTicket) {
   const { ordersSn: produceOrdersSn = '' } = inspectable(repairs.bySn(ticket.ordersSn))
-  for (const { workProcessId, workProcessName, repairUserId } of processesOf(ticket.id)) {
-    const { price = 0, isHidePrice = 0 } = orderNodes.find(workProcessId) ?? {}
+  for (const process of processesOf(ticket.id)) {
+    const { workProcessId, workProcessName, repairUserId } = process
+    const { price = 0, isHidePrice = 0 } = nodeOf(process) ?? {}
     if (!repairUserId) continue
     wages.credit({
       sn: ticket.ordersSn,

@@ -1,11 +1,12 @@
 import { INSPECTED, type GoodsHead, type SourceSku } from '@/areas/quality/inspections/inspection'
-import type { WorkedProcess } from '@/areas/quality/results/qualityLine'
+import type { LineProcess, WorkedProcess } from '@/areas/quality/results/qualityLine'
+import { PRODUCE_TYPE } from '@/areas/production/record/produceOrder'
 import { wages } from '../books/books'
 import { styleNodes } from '../goods/nodes'
 import { skus, skusOf, styles } from '../goods/styles'
 import { staffName } from '../organisation/staff'
 import { cutNumbers, named } from '../production/excess'
-import { nodesOf, orders } from '../production/orders'
+import { nodesOf, orderNodes, orders } from '../production/orders'
 import { refuse } from '../serve'
 import { cuts, findTicket, piecesOf, ticketBy, ticketsOfOrder } from '../ticket/tickets'
 
@@ -37,18 +38,22 @@ describeInspected(INSPECTED.GOODS, (sn, id) => {
   return { goodsId, lines: skusOf(goodsId).map(({ id: skuId }) => ({ skuId })) }
 })
 describeInspected(INSPECTED.PRODUCE_ORDER, sn => {
-  const { goodsId, supplierId, storehouseId, content } = orders.bySn(sn)
+  const { goodsId, supplierId, storehouseId, content, type } = orders.bySn(sn)
   const cut = cutNumbers(sn)
+  // What is bought is never cut.
+  const isCut = type !== PRODUCE_TYPE.BOUGHT
   return {
     goodsId,
     ordersSn: sn,
     supplierId,
     storehouseId,
-    lines: content.orderGoodsList.map(({ skuId }) => ({ skuId, number: cut.of(skuId) ?? 0 })),
+    lines: content.orderGoodsList.map(({ skuId }) => ({ skuId, number: isCut ? cut.of(skuId) : undefined })),
   }
 })
 describeInspected(INSPECTED.TICKET, sn => {
-  const ticket = ticketBy(sn)
+  const ticket = findTicket(sn)
+  // What was found of its pieces outlives a cut that is deleted.
+  if (!ticket) return { goodsId: 0, lines: [] }
   const { goodsId, ordersSn } = orderOfTicket(sn)
   const { skuId, ticketSn } = ticket
   return { goodsId, ordersSn, lines: [{ skuId, ticketSn, number: piecesOf(ticket) }] }
@@ -74,6 +79,12 @@ export const ticketLines = ({ ordersSn, lines }: Inspectable) =>
       ticketBusinessSnNumber: piecesOf(ticket),
     }))
 
+const OF_STYLE = 1
+
+/** What a process is paid: that of a production order, or of a style for pieces of no order. */
+export const nodeOf = ({ workProcessId, workProcessItem }: LineProcess) =>
+  (workProcessItem === OF_STYLE ? styleNodes : orderNodes).find(workProcessId)
+
 /** The processes of the pieces, with whoever registered them. */
 export function workedProcesses({ ordersSn, goodsId }: Inspectable): WorkedProcess[] {
   const nodes = ordersSn ? nodesOf(ordersSn) : styleNodes.where({ goodsId })
@@ -81,7 +92,7 @@ export function workedProcesses({ ordersSn, goodsId }: Inspectable): WorkedProce
   return nodes.map(({ id: workProcessId, workProcessName }) => ({
     workProcessId,
     workProcessName,
-    workProcessItem: ordersSn ? 2 : 1,
+    workProcessItem: ordersSn ? 2 : OF_STYLE,
     workProcessBusinessUserList: registered
       .filter(wage => wage.workProcessId === workProcessId && wage.number > 0)
       .map(({ businessUid, ticketSn }) => ({
