@@ -16,13 +16,11 @@ import { groupBy } from '@/common/lists'
 import { wages, type Wage } from '../books/books'
 import { sumOf } from '../books/lines'
 import { search } from '../collection'
-import { styles } from '../goods/styles'
-import { orders } from '../production/orders'
 import { serve } from '../serve'
 import type { Session } from '../session'
 import { cutRow, cuts } from '../ticket/tickets'
 import { itemsOf, pieceItem, workerOf } from './items'
-import { amountOf, seenBy, wagesFor, workersFor } from './registrations'
+import { amountOf, madeFor, seenBy, wagesFor, workersFor } from './registrations'
 
 const settled = (found: readonly Wage[]) => found.filter(({ settleState }) => settleState)
 const unpaid = (found: readonly Wage[]) => found.filter(({ payState }) => !payState)
@@ -100,8 +98,7 @@ function summary(own: readonly Wage[], byBed: boolean): PieceworkOrderSummary[] 
   const [first] = own
   if (!first) return []
   const { produceOrdersSn, businessItem = 1, businessKey } = first
-  const { goodsId, produceBatchSn } = orders.bySn(produceOrdersSn)
-  const { goodsSn, name: goodsName } = styles.get(goodsId)
+  const { produceBatchSn, goodsSn, goodsName } = madeFor(produceOrdersSn)
   const scanned = own.filter(({ ticketSn }) => ticketSn)
   const pieces = sums(own)
   return [

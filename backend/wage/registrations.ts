@@ -13,8 +13,10 @@ import { OPERATE_TYPE } from '@/common/states/operateTypes'
 import { writeLog } from '../books/log'
 import { isFinal, wages, type Wage } from '../books/books'
 import { between, newestFirst, page } from '../collection'
+import { styles } from '../goods/styles'
 import { staff, staffName, type StoredStaff } from '../organisation/staff'
 import { named } from '../production/excess'
+import { orders } from '../production/orders'
 import { deleteReport, isReported, reportIdOf, reports } from '../production/reports'
 import { refuse, serve } from '../serve'
 import type { Session } from '../session'
@@ -27,6 +29,18 @@ export const seenBy =
   ({ permissions }: Session) =>
   (wage: Wage) =>
     !wage.isHidePrice || permissions.includes('workProcessAllowLook') || isFinal(wage)
+
+/** The order that a wage was earned on, with its style; whoever mends pieces of no order has earned it all the same. */
+export function madeFor(produceOrdersSn: string) {
+  const [order] = orders.where({ ordersSn: produceOrdersSn })
+  const style = styles.find(order?.goodsId)
+  return {
+    produceBatchSn: order?.produceBatchSn,
+    businessTime: order?.businessTime,
+    goodsSn: style?.goodsSn,
+    goodsName: style?.name,
+  }
+}
 
 function row(wage: Wage): WorkTicketReport {
   const ticket = findTicket(wage.ticketSn)

@@ -21,13 +21,11 @@ import { Documents, REVOKED, SUBMITTED, type Document } from '../books/Documents
 import { writeLog } from '../books/log'
 import { between, page } from '../collection'
 import { revokeBooking, keepAccounts } from '../finance/bookkeeping'
-import { styles } from '../goods/styles'
 import { staffName } from '../organisation/staff'
-import { orders } from '../production/orders'
 import { isReported, reportIdOf } from '../production/reports'
 import { refuse, serve } from '../serve'
 import { itemsOf } from './items'
-import { amountOf, wagesFor, workersFor } from './registrations'
+import { amountOf, madeFor, wagesFor, workersFor } from './registrations'
 import { salaryItems } from './salaryItems'
 
 interface Settlement extends Document {
@@ -134,15 +132,9 @@ serve(querySettleOrderList, ({ body, query }) => {
         handlerName: staffName(handlerId),
         settleOrderDtList: [...lines.values()].flatMap(([first]) => {
           if (!first) return []
-          const { goodsId, produceBatchSn, businessTime } = orders.bySn(first.produceOrdersSn)
           const { produceOrdersSn, bedNumber } = first
-          return {
-            goodsSn: styles.get(goodsId).goodsSn,
-            produceOrdersSn,
-            produceBatchSn,
-            bedNumber,
-            businessTime,
-          }
+          const { goodsSn = '', produceBatchSn, businessTime = first.businessTime } = madeFor(produceOrdersSn)
+          return { goodsSn, produceOrdersSn, produceBatchSn, bedNumber, businessTime }
         }),
       }
     })
