@@ -20,8 +20,13 @@ export function availableIn(storehouseId = 0) {
   return (skuId: number) => accSub(available(skuId), stockOf(skuId, -1))
 }
 
+const uses: ((skuId: number) => boolean)[] = []
+/** Other areas tell which SKUs stand in their documents: those cannot be deleted. */
+export const skusUsedBy = (isUsed: (skuId: number) => boolean) => void uses.push(isUsed)
+
 export const isSkuUsed = (skuId: number) =>
   goodsStock.rows({ skuId }).length > 0 ||
-  orders.where({ goodsId: skus.find(skuId)?.goodsId }).some(order => hasSku(order, skuId))
+  orders.where({ goodsId: skus.find(skuId)?.goodsId }).some(order => hasSku(order, skuId)) ||
+  uses.some(isUsed => isUsed(skuId))
 
 storehouses.usedBy('商品库存', ({ id }) => goodsStock.rows({ storehouseId: id }).length > 0)

@@ -9,7 +9,7 @@ import { accMul } from '@/common/decimals'
 import { isFinal, wages, type Wage } from '../books/books'
 import { styleNodes } from '../goods/nodes'
 import { outwardFigures } from '../outsource/nodeFigures'
-import { withdrawNode } from '../outsource/outwards'
+import { recall } from '../outsource/outwards'
 import { nodeRows } from '../production/nodeFigures'
 import { nodesOf, orderNodes, orders, type StoredOrder } from '../production/orders'
 import { deleteReport, forgetFaults, isReported, reports } from '../production/reports'
@@ -45,7 +45,7 @@ export function replaceOrderNodes(ordersSn: string, nodes: readonly WorkProcessN
   const states = new Map(orderNodes.where({ ordersSn }).map(({ id, state }) => [id, state]))
   for (const id of states.keys()) {
     if (nodes.some(node => node.id === id)) continue
-    withdrawNode(ordersSn, id)
+    recall(id)
     for (const report of reports.where({ workProcessId: id })) deleteReport(report.id)
     forgetFaults({ produceOrdersSn: ordersSn, workProcessId: id })
     orderNodes.delete(id)

@@ -1,5 +1,6 @@
 import { INSPECTED, INSPECTION_ORDER_STATUS } from '@/areas/quality/inspections/inspection'
 import { RECOVER_AUDIT_STATE } from '@/common/states/outwardStates'
+import { SUBMITTED } from '../books/Documents'
 import { orders } from '../production/orders'
 import { defectsOf, inspections } from '../quality/inspections'
 import { describeInspected, type Inspectable } from '../quality/sources'
@@ -19,14 +20,17 @@ const isRevoked = (inspectionSn: string) =>
 
 /** Defects go back to the factory. */
 function repair(inspectionSn: string, source: Parameters<typeof sendToRepair>[1]) {
-  if (isRevoked(inspectionSn)) giveUpRepair(inspectionSn)
-  else sendToRepair(inspectionSn, source)
+  if (isRevoked(inspectionSn)) return giveUpRepair(inspectionSn)
+  outwards.mustBe(source.outwardOrdersSn, SUBMITTED)
+  sendToRepair(inspectionSn, source)
 }
 
 /** It has done the less. */
 function correct(inspectionSn: string, recoverId: number) {
   const recovery = recoveries.find(recoverId)
   if (recovery?.auditState !== RECOVER_AUDIT_STATE.PASS) return
+  // Revoked, the order has taken back all that it had brought.
+  if (outwards.bySn(recovery.ordersSn).state !== SUBMITTED) return
   if (!isRevoked(inspectionSn)) deduct(recovery, inspectionSn)
   report(recovery, true)
 }

@@ -9,7 +9,9 @@ import { orderNodes, orders } from '../production/orders'
 import type { Pieces } from '../production/reports'
 import { suppliers } from '../partner/suppliers'
 import { refuse, serve } from '../serve'
+import { bill, unbill } from './bills'
 import { giveBack, take } from './materials'
+import { passedOf } from './nodeFigures'
 import { takeBack } from './recoveries'
 import { recoveriesOf } from './recovered'
 
@@ -81,13 +83,19 @@ export function revokeSending(sn: string) {
   outwards.change(sn, { state: OUTWARD_REVOKED })
 }
 
-/** What factories have got of a node goes with it; an order that was sent out for nothing else is revoked. */
-export function withdrawNode(produceOrdersSn: string, id: number) {
-  for (const { ordersSn, state, processes } of outwards.where({ produceOrdersSn })) {
-    const rest = processes.filter(({ workProcessId }) => workProcessId !== id)
-    if (rest.length === processes.length) continue
-    if (!rest.length && state === SUBMITTED) revokeSending(ordersSn)
-    outwards.change(ordersSn, { processes: rest })
+/** A process leaves its order with all that was sent out of it; others that went with it stay with the factory. */
+export function recall(id: number) {
+  for (const { ordersSn, processes } of outwards.where({ state: SUBMITTED })) {
+    const others = processes.filter(({ workProcessId }) => workProcessId !== id)
+    if (others.length === processes.length) continue
+    if (!others.length) {
+      revokeSending(ordersSn)
+      continue
+    }
+    const passed = passedOf(ordersSn)
+    passed.forEach(unbill)
+    outwards.change(ordersSn, { processes: others })
+    passed.forEach(bill)
   }
 }
 

@@ -105,9 +105,12 @@ export function outwardDetail(ordersSn: string): OutwardDetail {
   const isWhole = outward.outwardType === OUTWARD_TYPE.WHOLE
   return {
     order: outwardRow(outward),
-    workProcessList: outward.processes.map(({ workProcessId, price }) => {
-      const node = orderNodes.get(workProcessId)
-      return { ...node, workProcessId, price, materialUnitName: units.find(node.materialUnitId)?.name }
+    workProcessList: outward.processes.flatMap(({ workProcessId, price }) => {
+      const node = orderNodes.find(workProcessId)
+      // What was revoked outlives its nodes.
+      return node
+        ? { ...node, workProcessId, price, materialUnitName: units.find(node.materialUnitId)?.name }
+        : []
     }),
     orderGoodsList: isWhole
       ? []

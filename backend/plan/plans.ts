@@ -7,6 +7,7 @@ import { Documents, type Document } from '../books/Documents'
 import { lapseTasks, raiseTask, settleTasks, TASK_ITEM } from '../books/tasks'
 import { between, fits, search } from '../collection'
 import { goodsFacts } from '../goods/facts'
+import { skusUsedBy } from '../goods/stock'
 import { styles } from '../goods/styles'
 import { staffName } from '../organisation/staff'
 import { clients } from '../partner/clients'
@@ -32,6 +33,7 @@ export interface StoredPlan extends Document, Header {
   attachmentList: AttachmentRecord[]
 }
 export const plans = new Documents<StoredPlan>('计划单')
+skusUsedBy(id => plans.all().some(plan => plan.orderGoodsList.some(({ skuId }) => skuId === id)))
 
 /** What a production order makes of a plan. */
 interface Ordered extends Entry {

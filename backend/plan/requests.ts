@@ -8,6 +8,7 @@ import { sumOf } from '../books/lines'
 import { lapseTasks, raiseTask, settleTasks, TASK_ITEM } from '../books/tasks'
 import { between, fits, search } from '../collection'
 import { goodsFacts, styleNames } from '../goods/facts'
+import { skusUsedBy } from '../goods/stock'
 import { skus, styles } from '../goods/styles'
 import { orders } from '../production/orders'
 import { madeOf, onPlan, planLines, planNames, plans, produceOrdersOf } from './plans'
@@ -34,6 +35,7 @@ export interface StoredRequest extends Document {
   rejection?: { rejectCause: string; attachments: AttachmentRecord[] }
 }
 export const requests = new Documents<StoredRequest>('请求单')
+skusUsedBy(id => requests.all().some(({ lines }) => lines.some(({ skuId }) => skuId === id)))
 
 /** Drafts and revoked plans answer nothing. */
 export const plansOf = (businessSn: string) =>

@@ -58,7 +58,7 @@ export interface StoredReport extends Omit<Progress, 'lines'> {
 
 export const reports = new Collection<StoredReport>('汇报记录')
 
-const { WAITPROCESS, PROCESSING } = ORDER_STATUS
+const { WAITPROCESS, PROCESSING, COMPLETE } = ORDER_STATUS
 /** As wages name where they come from. */
 const ORIGINS: Record<number, { businessType: number; reportType: number }> = {
   [REPORT_WAY.SCANNED]: { businessType: 0, reportType: 0 },
@@ -107,7 +107,8 @@ function book(report: StoredReport) {
 /** Keeps a report that may pass; gives its id. One that replaces another has the id of that. */
 export function keepReport({ lines, ...progress }: Progress, replaced?: StoredReport) {
   const { ordersSn, workProcessId, type, workers } = progress
-  orders.mustBe(ordersSn, WAITPROCESS, PROCESSING)
+  // Factories bring back what they have done also when an order is closed.
+  orders.mustBe(ordersSn, WAITPROCESS, PROCESSING, ...(type === REPORT_WAY.RECOVERED ? [COMPLETE] : []))
   const node = orderNodes.get(workProcessId)
   const isOwnWork = type === REPORT_WAY.BY_HAND || type === REPORT_WAY.SCANNED
   if (isOwnWork && !mayReport(node)) refuse(`您不是「${node.workProcessName}」的负责人，不能汇报`)

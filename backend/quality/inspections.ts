@@ -24,6 +24,7 @@ import { isFinal, wages } from '../books/books'
 import { Documents, type Document } from '../books/Documents'
 import { sumOf } from '../books/lines'
 import { between, Collection, page, search } from '../collection'
+import { skusUsedBy } from '../goods/stock'
 import { staffName } from '../organisation/staff'
 import { named } from '../production/excess'
 import { broughtBy } from '../outsource/repairs'
@@ -55,6 +56,7 @@ type StoredLine = Omit<InspectionOrderDt, 'id'> & { id: number; inspectionSn: st
 const { DRAFT, FINISHED, REVOKE } = INSPECTION_ORDER_STATUS
 export const inspections = new Documents<StoredInspection>('质检单')
 export const inspectionLines = new Collection<StoredLine>('质检明细')
+skusUsedBy(skuId => inspectionLines.where({ skuId }).length > 0)
 export const linesOf = (inspectionSn: string) => inspectionLines.where({ inspectionSn })
 
 export const defectsOf = (inspectionSn: string) =>

@@ -15,6 +15,7 @@ import { isFinal, wages } from '../books/books'
 import { Documents, type Document } from '../books/Documents'
 import { sumOf } from '../books/lines'
 import { Collection } from '../collection'
+import { skusUsedBy } from '../goods/stock'
 import { refuse } from '../serve'
 import { charge, inspectionLines, linesOf, sourceOf } from './inspections'
 import { knownInspected, processBy } from './sources'
@@ -32,6 +33,7 @@ export const repairs = new Documents<StoredRepair>('次品返修单')
 export const repairTickets = new Collection<StoredTicket>('返修菲票')
 export const processes = new Collection<StoredProcess>('返修工序')
 
+skusUsedBy(skuId => repairTickets.where({ skuId }).length > 0)
 export const ticketsOf = (ordersSn: string) => repairTickets.where({ ordersSn })
 export const processesOf = (ticketId: number) => processes.where({ ticketId })
 

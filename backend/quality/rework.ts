@@ -18,7 +18,7 @@ import {
 import type { AttachmentRecord } from '@/common/attachments'
 import { figures, goodsRecords, goodsStock } from '../books/books'
 import { Documents, SUBMITTED, type Document } from '../books/Documents'
-import { countsOf, sumOf } from '../books/lines'
+import { countsOf, numbersOf, sumOf } from '../books/lines'
 import { oneWayState } from '../books/progress'
 import { between, fits, page, search } from '../collection'
 import { isFromStoreIn } from '../finished/extras'
@@ -28,7 +28,7 @@ import { suppliers } from '../partner/suppliers'
 import { named } from '../production/excess'
 import { refuse, serve } from '../serve'
 import { storehouses } from '../warehouses/storehouses'
-import { sourceOf } from './inspections'
+import { defectsOf, sourceOf } from './inspections'
 import { goodsHead } from './sources'
 
 interface StoredRework extends Document, Omit<ReworkHead, 'ordersSn' | 'businessTime'> {
@@ -110,10 +110,20 @@ function keep(
 }
 const answer = ({ ordersSn }: StoredRework) => ({ order: { ordersSn } })
 
+/** What was found can go back only once. */
+function checkDefects(inspectionSn: string) {
+  const defects = numbersOf(
+    defectsOf(inspectionSn).map(({ skuId, number }) => ({ skuId: Number(skuId), number })),
+  )
+  for (const [skuId, number] of sentBack(inspectionSn))
+    if (number > defects.of(skuId)) refuse('此次返厂数不能超过可返厂数')
+}
+
 /** The pieces leave the warehouse at once, and are expected there again. */
 export function makeRework(save: ReworkSave, goodsStoreInOrdersSn?: string) {
   const rework = keep(save, SUBMITTED, goodsStoreInOrdersSn)
-  const { ordersSn, storehouseId, supplierId, lines } = rework
+  const { ordersSn, storehouseId, supplierId, lines, inspectionOrdersSn } = rework
+  if (inspectionOrdersSn) checkDefects(inspectionOrdersSn)
   for (const { skuId, number } of lines) {
     if (goodsStock.sum('number', { skuId, storehouseId }) < number) refuse('仓库库存不足，不能返厂')
   }

@@ -1,5 +1,6 @@
 import { INSPECTED, type GoodsHead, type SourceSku } from '@/areas/quality/inspections/inspection'
 import type { WorkedProcess } from '@/areas/quality/results/qualityLine'
+import { PRODUCE_TYPE } from '@/areas/production/record/produceOrder'
 import { wages } from '../books/books'
 import { styleNodes } from '../goods/nodes'
 import { skus, skusOf, styles } from '../goods/styles'
@@ -46,14 +47,16 @@ describeInspected(INSPECTED.GOODS, (sn, id) => {
   return { goodsId, lines: skusOf(goodsId).map(({ id: skuId }) => ({ skuId })) }
 })
 describeInspected(INSPECTED.PRODUCE_ORDER, sn => {
-  const { goodsId, supplierId, storehouseId, content } = orders.bySn(sn)
+  const { goodsId, supplierId, storehouseId, content, type } = orders.bySn(sn)
   const cut = cutNumbers(sn)
+  // What is bought is never cut.
+  const isCut = type !== PRODUCE_TYPE.BOUGHT
   return {
     goodsId,
     ordersSn: sn,
     supplierId,
     storehouseId,
-    lines: content.orderGoodsList.map(({ skuId }) => ({ skuId, number: cut.of(skuId) ?? 0 })),
+    lines: content.orderGoodsList.map(({ skuId }) => ({ skuId, number: isCut ? cut.of(skuId) : undefined })),
   }
 })
 describeInspected(INSPECTED.TICKET, sn => {

@@ -10,7 +10,7 @@ import {
 import { readRepairTicketSn } from './repairs/repair'
 import { newRepairLine, repairSource, repairTickets, takenFromSku } from './repairs/repairLines'
 import { RESULT } from './results/counts'
-import { newDefect, reworkLines, reworkLimit } from './rework/defects'
+import { newDefect, reworkLines, reworkLimit, withinRoom } from './rework/defects'
 
 const sku = { skuId: 7, colorId: 1, colorName: '红', sizeId: 2, sizeName: 'M' }
 const worker = (businessUid: number, ticketSn: string) => ({
@@ -112,3 +112,15 @@ it.each([
   ['https://x.cn/ticket?sn=5', undefined],
   ['repairTicketSn=', undefined],
 ])('reads the repair ticket in %s', (text, sn) => expect(readRepairTicketSn(text)).toBe(sn))
+
+it('sends back no more than can still go, however many faults a colour and size has', () => {
+  const lines = [3, 2].map(number => newDefect({ ...sku, number }))
+  const numbers = (canReworkNumber?: number) =>
+    withinRoom(lines, [{ ...sku, canReworkNumber }]).map(({ number }) => number)
+  expect([numbers(4), numbers(2), numbers(-1), numbers()]).toEqual([
+    [3, 1],
+    [2, 0],
+    [0, 0],
+    [3, 2],
+  ])
+})

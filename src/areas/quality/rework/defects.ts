@@ -1,6 +1,6 @@
 import { copiedFiles, toFileRecords } from '@/common/attachments'
 import { accAdd } from '@/common/decimals'
-import { counter, firstOfPairs, isSamePair } from '../results/counts'
+import { counter, firstOfPairs, isSamePair, roomFor } from '../results/counts'
 import type { QualityLine } from '../results/qualityLine'
 import type { ReworkDetail, ReworkedPieces, ReworkRepair, ReworkSkuLine } from './rework'
 
@@ -54,6 +54,17 @@ export function reworkLimit(skus: readonly ReworkSkuLine[], at: DefectLine | Rew
   const sku = firstOfPairs(skus).find(one => isSamePair(one, at))
   if (!sku) return 0
   return Math.max(0, Math.min(sku.defectiveNumber ?? Infinity, sku.canReworkNumber ?? Infinity))
+}
+
+/** No more than can still go back: of a colour and size the first lines come first. Unknown figures do not limit. */
+export function withinRoom(lines: readonly DefectLine[], skus: readonly ReworkSkuLine[]): DefectLine[] {
+  const kept: DefectLine[] = []
+  for (const line of lines) {
+    const room = skus.find(sku => isSamePair(sku, line))?.canReworkNumber
+    const left = room === undefined ? line.number : roomFor(kept, { ...line, number: 0 }, room)
+    kept.push({ ...line, number: Math.min(line.number, left) })
+  }
+  return kept
 }
 
 /** As the server takes the pieces: all faults of a SKU together, and each fault by itself. */

@@ -6,7 +6,15 @@ import { latestOnly } from '@/common/requests/latestOnly'
 import { firstOfPairs, isSamePair, linesAt, writeCount } from '../results/counts'
 import type { WorkedProcess } from '../results/qualityLine'
 import { getRepairSource, type SourceDocument } from '../repairs/repairs.api'
-import { defectOf, defectRows, defectsOfSku, reworkLines, storedDefects, type DefectLine } from './defects'
+import {
+  defectOf,
+  defectRows,
+  defectsOfSku,
+  reworkLines,
+  storedDefects,
+  withinRoom,
+  type DefectLine,
+} from './defects'
 import {
   REWORK_SOURCE,
   REWORK_STATUS,
@@ -54,14 +62,11 @@ export function useReworkForm() {
     if (!isInspection.value) {
       return orderGoodsList.map(sku => defectsOfSku(sku))
     }
-    return inspectionOrderDtDTOList.map(found => {
-      const room = orderGoodsList.find(sku => isSamePair(sku, found))?.canReworkNumber
-      const number = found.number ?? 0
-      return {
-        ...defectOf({ ...found, number: Math.max(0, Math.min(number, room ?? number)) }),
-        inspectionDtId: found.id,
-      }
-    })
+    const found = inspectionOrderDtDTOList.map(line => ({
+      ...defectOf({ ...line, number: line.number ?? 0 }),
+      inspectionDtId: line.id,
+    }))
+    return withinRoom(found, orderGoodsList)
   }
 
   const ask = ({ inspectionOrdersSn, produceOrdersSn, businessId } = form.value) =>
@@ -107,12 +112,10 @@ export function useReworkForm() {
 
   /** Since it was stored, pieces may have gone back by other orders. */
   function stillPossible(stored: DefectLine[]) {
-    let isLowered = false
-    const kept = stored.map(line => {
-      const room = skus.value.find(sku => isSamePair(sku, line))?.canReworkNumber
-      if (room === undefined || line.number <= Math.max(0, room)) return line
-      isLowered ||= room >= 0
-      return { ...line, number: Math.max(0, room) }
+    const kept = withinRoom(stored, skus.value)
+    const isLowered = kept.some((line, index) => {
+      const { canReworkNumber = 0 } = skus.value.find(sku => isSamePair(sku, line)) ?? {}
+      return line.number < Number(stored[index]?.number) && canReworkNumber >= 0
     })
     if (isLowered) showToast('次品数量超过可返厂数，已重置为【可返厂数】')
     return kept
