@@ -13,6 +13,8 @@ export interface RequestOptions {
   noErrorToast?: boolean
   /** A transport failure rejects without a message. */
   errorSilence?: boolean
+  /** For what only helps, in ms: so long the screen saves nothing without it, and then does. */
+  patience?: number
   /** Told where a refusal does not say why. */
   failureText?: string
   /** Options of the toast that a done reply asks for. */
@@ -120,7 +122,7 @@ function endLogin() {
 export function request(config: RequestConfig): Promise<unknown> {
   const reply = send(config)
   // What only helps is neither waited for nor shown anywhere.
-  if (config.errorSilence) return reply
+  if (config.errorSilence && !config.patience) return reply
   if (config.changes) noteChange(reply)
   if (!isAside) {
     const answer = () => questions.delete(reply)
@@ -151,7 +153,7 @@ export async function answersHere(patience = 10_000): Promise<boolean> {
 }
 
 async function send(config: RequestConfig): Promise<unknown> {
-  const { url, method = 'get', data, params, headers, responseType, hideLoading } = config
+  const { url, method = 'get', data, params, headers, responseType, hideLoading, patience } = config
   const page = connected()
   const login = page.headers()
   // What an ended login has asked for must not reach the next one, let alone end it.
@@ -168,6 +170,7 @@ async function send(config: RequestConfig): Promise<unknown> {
       data,
       params,
       responseType,
+      timeout: patience,
       headers: { ...present({ ...sessionHeaders(), ...login }), ...headers },
     })
   } catch (error) {

@@ -3,7 +3,7 @@ import { RequestError } from './client'
 /** For requests that only suggest something. */
 export const QUIET = { hideLoading: true, noErrorToast: true, errorSilence: true } as const
 /** For what follows from a choice in a form: whoever saves at once gets it, since the buttons wait for the answer. */
-export const AWAITED = { errorSilence: false } as const
+export const AWAITED = { patience: 5000 } as const
 
 /**
  * The data that a screen can do without: nothing, and no word, when they fail to come, in whatever way.
