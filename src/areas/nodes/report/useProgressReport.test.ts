@@ -4,7 +4,7 @@ import { beforeEach, expect, it } from 'vitest'
 import { logIn, useEmptyScreens } from '@/navigation/testing'
 import { saveWorkProcess, selectWorkProcessList } from '../record/nodes.api'
 import type { OrderNode } from '../record/workProcessNode'
-import { saveProgressReport } from './progressReports.api'
+import { queryProduceReportList, saveProgressReport } from './progressReports.api'
 import { useProgressReport } from './useProgressReport'
 
 useEmptyScreens()
@@ -12,11 +12,11 @@ useBackend('produceOrderSubmit', 'workProcessReportSubmit')
 
 const nodesOf = async (ordersSn: string) => (await selectWorkProcessList({ query: { ordersSn } })).data
 
-function open({ ordersSn, id: workProcessId }: OrderNode) {
+function open({ ordersSn, id: workProcessId }: OrderNode, reportId?: number) {
   let report: ReturnType<typeof useProgressReport> | undefined
   mount({
     setup() {
-      report = useProgressReport({ ordersSn, workProcessId })
+      report = useProgressReport({ ordersSn, workProcessId, reportId })
       return () => null
     },
   })
@@ -59,4 +59,19 @@ it('offers what is left of another node only once its reports are there', async 
   expect(node.value.id).toBe(sewing.id)
   await expect.poll(() => node.value?.id).toBe(cutting.id)
   expect(Math.max(...target.toDo().values())).toBe(0)
+})
+
+it('begins a report of today when another node is chosen than that of a stored one', async () => {
+  const [cutting, sewing] = (await nodesOf('SC260306')) as [OrderNode, OrderNode]
+  const { data } = await queryProduceReportList({ body: { workProcessId: sewing.id } })
+  const [stored] = data
+  const { load, node, form, isEdit } = open(sewing, stored?.id)
+  await load()
+  expect(form.businessTime).toBe(stored?.businessTime)
+  form.attachments = [{ id: 7, url: 'a.png' }]
+
+  node.value = cutting
+  await expect.poll(() => isEdit.value).toBe(false)
+  expect(Date.now() - Number(form.businessTime)).toBeLessThan(120_000)
+  expect(form.attachments).toEqual([{ url: 'a.png' }])
 })

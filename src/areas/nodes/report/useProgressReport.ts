@@ -3,7 +3,7 @@ import { computed, reactive, ref } from 'vue'
 import { RequestError } from '@/api/client'
 import type { ApiResponse } from '@/api/reply'
 import type { ChosenStaff } from '@/areas/account'
-import { sentItems, type UploadItem } from '@/common/attachments'
+import { copiedFiles, sentItems, type UploadItem } from '@/common/attachments'
 import { useDocumentEditor } from '@/kit/document/useDocumentEditor'
 import { usePatience } from '@/kit/page/usePatience'
 import { useUserStore } from '@/store/user'
@@ -33,6 +33,7 @@ export interface ReportVisit {
 const OPEN = 1
 const FINISHED = 2
 const MINUTE = 60_000
+const thisMinute = () => Math.floor(Date.now() / MINUTE) * MINUTE
 
 /** A report on a node as it is typed, from its first look to its saving. */
 export function useProgressReport({ ordersSn, workProcessId, reportId, groupId }: ReportVisit) {
@@ -43,7 +44,7 @@ export function useProgressReport({ ordersSn, workProcessId, reportId, groupId }
   const form = reactive({
     percent: '' as number | '',
     state: OPEN,
-    businessTime: (Math.floor(Date.now() / MINUTE) * MINUTE) as number | '',
+    businessTime: thisMinute() as number | '',
     remark: '',
     attachments: [] as UploadItem[],
   })
@@ -89,6 +90,9 @@ export function useProgressReport({ ordersSn, workProcessId, reportId, groupId }
 
   /** Another node begins a new report; what was typed as a whole is kept. */
   function beginAnew() {
+    // The stored one keeps its time, by which wages have their month, and its files.
+    if (changed.value.length)
+      Object.assign(form, { businessTime: thisMinute(), attachments: copiedFiles(form.attachments) })
     changed.value = []
     reporters.value = reporters.value.slice(0, 1).map(reporter => ({ ...reporter, numbers: new Map() }))
   }

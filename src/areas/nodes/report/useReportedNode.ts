@@ -87,7 +87,14 @@ export function useReportedNode(ordersSn: string) {
 
     /** What is still to be done of each SKU: of the pieces that are cut, if these limit the node. */
     toDo() {
-      const isByCut = node.value?.excessType === 'cutBedNumber' && node.value.core !== NODE_CORE.CUTTING
+      const cutting = nodes.value.find(({ core }) => core === NODE_CORE.CUTTING)
+      // Where cutting is reported as a whole, nobody knows which SKUs are cut.
+      const isCutKnown =
+        !cutting ||
+        cutting.reportType === REPORT_TYPE.BY_SKU ||
+        lines.value.some(({ cutBedNumber }) => cutBedNumber)
+      const isByCut =
+        isCutKnown && node.value?.excessType === 'cutBedNumber' && node.value.core !== NODE_CORE.CUTTING
       const basis = lines.value.map(
         ({ skuId, number, cutBedNumber = 0 }) => [skuId, isByCut ? cutBedNumber : number] as const,
       )
