@@ -1,4 +1,5 @@
 import { afterAll, beforeAll, beforeEach, expect, it, vi } from 'vitest'
+import { watchChanges } from './changes'
 import { request } from './client'
 import { accountEndpoint, command } from './endpoint'
 import { connectQuietly } from './testing'
@@ -180,6 +181,15 @@ it.each<[string, Reply, object, boolean]>([
 ])('after %s nobody knows whether a change was made: %#', async (_, reply, options, isLost) => {
   replies = [reply]
   await expect(request({ url: '/x', ...options })).rejects.toMatchObject({ isLost })
+})
+
+it('counts no refusal as a change, though the caller judges it', async () => {
+  const ended = vi.fn<Parameters<typeof watchChanges>[0]>()
+  const unwatch = watchChanges(ended)
+  expect(await outcome({ body: { status: 400 } }, { noErrorPop: true, changes: true })).toBe('done')
+  await vi.waitUntil(() => ended.mock.calls.length > 0)
+  expect(ended.mock.lastCall).toMatchObject([{ isLost: false }])
+  unwatch()
 })
 
 it('takes null for missing', async () => {

@@ -118,12 +118,18 @@ function endLogin() {
   return abandon()
 }
 
+/** A refusal that the caller judges is one all the same: nothing has to be loaded anew while he asks the user. */
+async function accepted(reply: Promise<unknown>) {
+  const { status, message = '' } = asBody(await reply)
+  if (status !== 200) throw new RequestError(message, await reply)
+}
+
 /** Sends one request and gives the reply body, after the messages that it asks for. */
 export function request(config: RequestConfig): Promise<unknown> {
   const reply = send(config)
   // What only helps is neither waited for nor shown anywhere.
   if (config.errorSilence && !config.patience) return reply
-  if (config.changes) noteChange(reply)
+  if (config.changes) noteChange(config.noErrorPop ? accepted(reply) : reply)
   if (!isAside) {
     const answer = () => questions.delete(reply)
     questions.set(reply, connected().screen())

@@ -62,9 +62,11 @@ export function useOutwardReceipt(ordersSn: string) {
   const inspects = ref(0)
   const found = ref<InspectionLine[]>([])
 
-  const entered = useEntered(() =>
-    [quantities, whole, materials, found, form, files].map(({ value }) => value),
-  )
+  const counted = useEntered(() => [
+    ...[quantities, whole, materials, found].map(({ value }) => value),
+    form.value.recoverState,
+  ])
+  const noted = useEntered(() => [files.value, form.value.remark, form.value.businessTime])
 
   /** All that is still out. */
   function takeAll() {
@@ -97,11 +99,13 @@ export function useOutwardReceipt(ordersSn: string) {
     ])
     outward.value = withLists(data)
     records.value = listed.data
+    // Whoever judges or deletes an earlier delivery meanwhile keeps what he has counted of this one.
+    if (counted.question()) return
     form.value.storehouse = named(storehouse.id, storehouse.name)
     materials.value = outward.value.materials.map(material => ({ ...material, recover: 0 }))
     found.value = startingLines(outward.value.orderGoodsList)
     takeAll()
-    entered.begin()
+    counted.begin()
   }
 
   const isInspected = computed(() => inspects.value === 1 && !isWhole.value)
@@ -166,7 +170,7 @@ export function useOutwardReceipt(ordersSn: string) {
     found,
     total,
     load,
-    leaveQuestion: entered.question,
+    leaveQuestion: () => counted.question() ?? noted.question(),
     takeAll,
     clear,
     lines,

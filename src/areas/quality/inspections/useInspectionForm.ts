@@ -78,14 +78,18 @@ export function useInspectionForm() {
     Boolean(chosen.value.businessItem === INSPECTED.GOODS ? goods.value : chosen.value.businessSn),
   )
 
+  /** It has been chosen, and its colours and sizes are on their way. */
+  const isComing = computed(() => isChosen.value && !source.value)
+
   /** With new lines, unless those of a stored inspection are shown. */
-  async function load(keepsLines = false) {
+  async function load(keepsLines = false, newMode?: number) {
     const own = chosen.value
     const { businessItem, businessId } = own
     const businessSn = businessItem === INSPECTED.GOODS ? (goods.value?.goodsSn ?? '') : own.businessSn
     const { data } = await getInspectionSource({ query: { businessItem, businessId, businessSn } })
     // Something else may have been chosen since.
     if (own !== chosen.value) return
+    mode.value = newMode ?? mode.value
     source.value = data
     goods.value = data.order
     if (!keepsLines) lines.value = presetLines(skus.value, mode.value, ownTicket.value)
@@ -105,6 +109,12 @@ export function useInspectionForm() {
       if (own === chosen.value) await choose({ businessItem: own.businessItem })
       throw error
     }
+  }
+
+  /** Another way to enter results begins anew; until that can begin, nothing that was entered is lost. */
+  async function turnTo(newMode: number) {
+    if (source.value) await load(false, newMode)
+    else mode.value = newMode
   }
 
   function chooseItem(businessItem: number) {
@@ -179,7 +189,8 @@ export function useInspectionForm() {
     processes,
     limitTitle,
     isChosen,
-    load,
+    isComing,
+    turnTo,
     choose,
     chooseItem,
     open,

@@ -21,7 +21,7 @@ export const PIECES: Record<Result, string> = {
 type ScannedPiece = SkuFields & { ticketSn: string }
 
 /** Each scan of a ticket is one piece with the result that is chosen at that moment. */
-export function useTicketInspection({ chosen, lines, choose, make }: InspectionForm) {
+export function useTicketInspection({ chosen, isComing, lines, choose, make }: InspectionForm) {
   const state = reactive({
     type: RESULT.GOOD as Result,
     counts: { [RESULT.GOOD]: 0, [RESULT.DEFECT]: 0, [RESULT.SCRAP]: 0 },
@@ -83,7 +83,8 @@ export function useTicketInspection({ chosen, lines, choose, make }: InspectionF
   }
 
   async function read(ticketSn = '') {
-    if (isWaiting || Date.now() - lastRead < PAUSE) return
+    // The lines of what was chosen would take the place of the piece.
+    if (isWaiting || isComing.value || Date.now() - lastRead < PAUSE) return
     lastRead = Date.now()
     try {
       await add(ticketSn, state.type)

@@ -82,12 +82,15 @@ export function useReworkForm() {
   const choose = latestOnly(
     async (document: Partial<ReturnType<typeof newForm>>) => {
       const own = form.value
+      // Whoever keeps what is shown keeps what he has entered, and wants nothing that is still on its way.
+      if (own.businessId && document.businessId === own.businessId) return undefined
       const { data } = await ask({ ...own, ...document })
       return { own, document, data }
     },
-    ({ own, document, data }) => {
+    answer => {
       // Another kind of document may be wanted since.
-      if (own !== form.value) return
+      if (answer?.own !== form.value) return
+      const { own, document, data } = answer
       const {
         goodsId,
         goodsSn = '',
