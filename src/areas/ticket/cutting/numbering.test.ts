@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest'
 import { copied, cutRows, newRow, piecesField, type TableRow } from './cutTable'
 import { withBundles } from './customRows'
-import { deal, inRowOrder, nextBedNumber, renumbered, ticketsFor, type CutRow } from './numbering'
+import { deal, inRowOrder, nextBedNumber, renumbered, ticketsFor, withoutCut, type CutRow } from './numbering'
 
 it.each([
   ['9', '10'],
@@ -64,6 +64,12 @@ it('adds bundles of the same size up, and keeps other sizes apart', () => {
     { number: 10, bundleNumber: 4 },
     { number: 12, bundleNumber: 1 },
   ])
+})
+
+it('keeps the bundles that were added while others were cut', () => {
+  const cut = [row('A', 2), row('A', 3), row('B', 1)]
+  expect(withoutCut([...cut, row('C', 1)], cut)).toEqual([row('C', 1)])
+  expect(withoutCut([row('A', 5), row('B', 1)], [row('A', 2), row('B', 1)])).toEqual([row('A', 3)])
 })
 
 it('copies what was entered in a cut table to the right and down, where the ticks say so', () => {

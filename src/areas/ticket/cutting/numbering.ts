@@ -68,6 +68,18 @@ export function ticketsFor(
   }))
 }
 
+/** What is left of the rows once some were cut: more may have been added while these were saved. */
+export const withoutCut = (rows: readonly CutRow[], cut: readonly CutRow[]) =>
+  rows.flatMap(row => {
+    if (cut.includes(row)) return []
+    // Bundles of the same size were added to them.
+    const done = cut.find(
+      ({ skuId, number, record }) => skuId === row.skuId && number === row.number && record === row.record,
+    )
+    const bundleNumber = row.bundleNumber - (done?.bundleNumber ?? 0)
+    return bundleNumber > 0 ? { ...row, bundleNumber } : []
+  })
+
 /** From this ticket on, bundles are numbered anew; those before it keep their numbers. */
 export const renumbered = (tickets: readonly NewTicket[], from: number, first: number) =>
   tickets.map((ticket, index) => (index < from ? ticket : { ...ticket, bundleSn: first + index - from }))

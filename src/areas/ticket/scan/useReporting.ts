@@ -42,6 +42,7 @@ export function useReporting({ ticket, businessUser, load, creditTaker }: Ticket
   /** Then the ticket is loaded anew: counts always come from the server. */
   const report = (at: Place, work: () => Promise<Pick<ApiResponse, 'action'>>, done: string) => {
     const place = placeOf(at)
+    const before = businessUser.value
     const own = reports.get(place) ?? useOnce({ load })
     reports.set(place, own)
     return own.once(() =>
@@ -49,8 +50,8 @@ export function useReporting({ ticket, businessUser, load, creditTaker }: Ticket
         // The server's own words have been shown.
         if (!action && done) showSuccessToast(done)
         await load()
-        // Whoever has taken the bundle is credited from now on; by now another one may be in the worker's hand.
-        if (!at.workProcessId && ticket.value?.ticketSn === at.ticketSn) creditTaker(true)
+        // Whoever has taken the bundle is credited from now on, unless a choice or another bundle has come since.
+        if (!at.workProcessId && businessUser.value === before) creditTaker(true)
         reports.delete(place)
       }),
     )

@@ -33,3 +33,15 @@ it('stays with the bundle in the worker’s hand when a report on the one before
   await show('1')
   expect(ticket.value?.ticketSn).toBe(second)
 })
+
+it('credits whoever was chosen while the ticket was on its way', async () => {
+  logIn(['scanTicketBusinessUserEdit'])
+  const [cut] = (await queryCutBedList({ body: {}, query: { page: 1, limit: 1 } })).data.list
+  if (!cut) throw new Error('nothing was cut')
+  const { data } = await queryTicketGoodsList({ body: cut, query: { page: 1, limit: 1 } })
+  const { businessUser, show, credit } = useTicket()
+  const scanned = show(data.list[0]?.ticketSn)
+  credit({ id: TAKER, name: '何晓琳' })
+  await scanned
+  expect(businessUser.value.id).toBe(TAKER)
+})

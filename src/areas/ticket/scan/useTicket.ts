@@ -36,6 +36,11 @@ export function useTicket() {
       if (hasRight('scanTicketBusinessUserEdit')) businessUser.value = { id, name }
     } else if (!keeps) businessUser.value = self()
   }
+  /** By hand: a ticket that is still on its way comes too late to change it. */
+  function credit(person: Person) {
+    businessUser.value = person
+    isNew = false
+  }
 
   /** It may come late, or not at all: pieces can be reported without it. */
   async function loadBed(
@@ -98,6 +103,7 @@ export function useTicket() {
     loading,
     load,
     show,
+    credit,
     creditTaker,
     clear,
   }

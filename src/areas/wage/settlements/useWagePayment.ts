@@ -12,27 +12,40 @@ interface WagesToPay {
   pay(record: NewBookkeeping): Promise<unknown>
 }
 
+interface Offer extends WagesToPay {
+  /** Whether the user still has them before him. */
+  isShown: () => boolean
+}
+
 /** Asks what is to be paid, and lets it be booked. */
 export function useWagePayment() {
   const opening = useOpening<WagesToPay>()
 
   /** Of several wages that were tapped, the last ones are wanted. */
   const offer = latestOnly(
-    async (total: Promise<{ data: { totalAmount: number } }>, pay: WagesToPay['pay']) => ({
+    async (total: Promise<{ data: { totalAmount: number } }>, wages: Omit<Offer, 'amount'>) => ({
       amount: (await total).data.totalAmount,
-      pay,
+      ...wages,
     }),
-    wages => (wages.amount ? opening.open(wages) : void showToast('没有需要支付的工资')),
+    ({ isShown, ...wages }: Offer) => {
+      if (!isShown()) showToast('查询条件已变更，请重新支付工资')
+      else if (wages.amount) opening.open(wages)
+      else showToast('没有需要支付的工资')
+    },
   )
 
   const pay = <Query extends Payable>(
     settlementQueryVO: Query,
     total: (call: { body: Query }) => Promise<{ data: { totalAmount: number } }>,
     send: (call: { body: SalaryPayment }) => Promise<unknown>,
+    isShown = () => true,
   ) =>
-    offer(total({ body: settlementQueryVO }), async accountRecordCompanyQueryVO => {
-      await send({ body: { settlementQueryVO, accountRecordCompanyQueryVO } })
-      showSuccessToast('支付成功')
+    offer(total({ body: settlementQueryVO }), {
+      async pay(accountRecordCompanyQueryVO) {
+        await send({ body: { settlementQueryVO, accountRecordCompanyQueryVO } })
+        showSuccessToast('支付成功')
+      },
+      isShown,
     })
 
   return {

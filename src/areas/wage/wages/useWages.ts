@@ -108,5 +108,7 @@ export function useWages(view: WageView) {
   const isNarrowed = computed(() => isFiltered(filter.value, noWageFilter()))
   /** Of the wages that can be set, also while the list is on its way. */
   const salaryMonth = () => query.value.month
-  return { days, month, salaryMonth, settleState, orders, list, panel, filtering, isNarrowed }
+  /** Whether these wages are still the ones that are looked for. */
+  const isAskedFor = (asked: WageQuery) => asked === query.value
+  return { days, month, salaryMonth, isAskedFor, settleState, orders, list, panel, filtering, isNarrowed }
 }
