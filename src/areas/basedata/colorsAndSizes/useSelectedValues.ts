@@ -39,7 +39,7 @@ export function useSelectedValues(
     const gone = ids.filter(id => used.every(row => row.id !== id))
     rows.value = rows.value.filter(({ id }) => !gone.includes(id))
     if (used.length === 0) return
-    await alert(`【${used.map(({ name }) => name).join('、')}】已经被使用，无法删除，请进行停用操作`)
+    void alert(`【${used.map(({ name }) => name).join('、')}】已经被使用，无法删除，请进行停用操作`)
   }
 
   const removals = new Set<Promise<void>>()
