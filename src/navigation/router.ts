@@ -111,5 +111,11 @@ export function goBack() {
   router.back()
 }
 
+/** Asked once an answer has come: whether the user is still where he was. Elsewhere it must open nothing. */
+export function whileHere() {
+  const here = router.currentRoute.value
+  return () => router.currentRoute.value === here
+}
+
 /** The screen shown now. */
 export const currentScreen = () => router.currentRoute.value.name as RouteName

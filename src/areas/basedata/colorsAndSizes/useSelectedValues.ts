@@ -30,7 +30,7 @@ export function useSelectedValues(
   }
 
   /** What documents hold already stays; it can only be disabled. */
-  async function remove(ids: number[]) {
+  async function take(ids: number[]) {
     const asked = rows.value.filter(({ id, skuIds }) => ids.includes(id) && skuIds?.length)
     const answers = await Promise.all(
       asked.map(({ skuIds = [] }) => checkSkuIsUsed({ body: { goodsSkuIds: skuIds } })),
@@ -39,7 +39,14 @@ export function useSelectedValues(
     const gone = ids.filter(id => used.every(row => row.id !== id))
     rows.value = rows.value.filter(({ id }) => !gone.includes(id))
     if (used.length === 0) return
-    await alert(`【${used.map(({ name }) => name).join('、')}】已经被使用，无法删除，请进行停用操作`)
+    void alert(`【${used.map(({ name }) => name).join('、')}】已经被使用，无法删除，请进行停用操作`)
+  }
+
+  const removals = new Set<Promise<void>>()
+  async function remove(ids: number[]) {
+    const removal = take(ids)
+    removals.add(removal)
+    await removal.finally(() => removals.delete(removal))
   }
 
   return {
@@ -55,6 +62,8 @@ export function useSelectedValues(
       },
     }),
     remove,
+    /** Resolves once it is known what can go. */
+    removed: () => Promise.all(removals),
     replace(id: number, value: SelectedValueRow) {
       rows.value = rows.value.map(row => (row.id === id ? { ...row, ...value } : row))
     },

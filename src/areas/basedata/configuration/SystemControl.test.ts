@@ -103,6 +103,17 @@ it.each([
   ])
 })
 
+it('keeps a limit that is being typed while the settings are loaded anew', async () => {
+  const { row, toggle } = open()
+  await toggle('入库需要复核')
+  const limit = row('超量汇报').get('input')
+  limit.element.value = '12'
+  await limit.trigger('input')
+  await pause()
+  expect(saved).toHaveLength(1)
+  expect(limit.element.value).toBe('12')
+})
+
 it('saves a rule for batch numbers as text, and whether it is used beside it', async () => {
   const { toggle } = open()
   await toggle('生产批次号')

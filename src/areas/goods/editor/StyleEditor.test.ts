@@ -153,10 +153,13 @@ describe('the owner', () => {
     await flushPromises()
     expect(document.body.textContent).toContain('商品名称必填!')
     await rename('重磅T恤')
-    await editor.findAll('[placeholder=请输入]')[1]?.setValue(styles.get(1).goodsSn)
-    await expect.poll(() => editor.text()).toContain('货号已被占用，请更换')
+    // Whoever saves at once is told all the same.
+    const number = editor.findAll('[placeholder=请输入]')[1]
+    await number?.trigger('focusin')
+    await number?.setValue(styles.get(1).goodsSn)
+    await number?.trigger('focusout')
     tap('保存')
-    await flushPromises()
-    expect(document.body.textContent).toContain('货号已被占用，请更换!')
+    await expect.poll(() => document.body.textContent).toContain('货号已被占用，请更换!')
+    expect(editor.text()).toContain('货号已被占用，请更换')
   })
 })

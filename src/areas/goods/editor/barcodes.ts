@@ -30,8 +30,8 @@ const shownKeys = (style: StyleForm) => {
   return colors.flatMap(color => sizes.map(size => skuKey(color.id, size.id)))
 }
 
-/** Whether somebody has to change a barcode in the table first. */
-export const hasTakenBarcode = (style: StyleForm) => shownKeys(style).some(key => style.skus[key]?.isTaken)
+/** The SKUs whose barcode somebody has to change first. */
+export const takenKeys = (style: StyleForm) => shownKeys(style).filter(key => style.skus[key]?.isTaken)
 
 /** Whether another colour or size of the style has the barcode. */
 export const isUsedWithin = (style: StyleForm, barcode: string, except: string) =>

@@ -1,6 +1,6 @@
 import { styleNodeFault } from '@/areas/nodes'
 import { colorsOf, sizesOf, type StyleForm } from '../record/styleForm'
-import { hasTakenBarcode } from './barcodes'
+import { takenKeys } from './barcodes'
 
 export type StyleSection =
   'basic' | 'price' | 'material' | 'productionNode' | 'barCode' | 'storehousePosition' | 'attachment'
@@ -15,7 +15,7 @@ export function faultOf(style: StyleForm): [text: string, section: StyleSection]
   if (sizesOf(style).length === 0) return ['尺码必须选择！', 'basic']
   if (taken.goodsSn) return ['货号已被占用，请更换!', 'basic']
   if (taken.barCode) return ['商品条码已被占用，请更换!', 'barCode']
-  if (header.enableSkuBarCode && hasTakenBarcode(style)) return ['单品条码存在占用,请更换!', 'barCode']
+  if (header.enableSkuBarCode && takenKeys(style).length > 0) return ['单品条码存在占用,请更换!', 'barCode']
   const nodeFault = styleNodeFault(style.nodes)
   return nodeFault ? [nodeFault, 'productionNode'] : undefined
 }

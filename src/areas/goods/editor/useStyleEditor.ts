@@ -7,6 +7,7 @@ import { loadHiddenPrices } from '@/areas/nodes'
 import { editProduceOrder, listProduceOrdersForChoose } from '@/areas/production'
 import { useDocumentEditor } from '@/kit/document/useDocumentEditor'
 import { showDone } from '@/kit/overlay/showDone'
+import { useInSight } from '@/kit/page/useInSight'
 import { isAttachmentUploading } from '@/kit/upload/isAttachmentUploading'
 import { currentScreen, goBack, navigate } from '@/navigation/router'
 import type { RouteName } from '@/navigation/routes'
@@ -89,6 +90,7 @@ export function useStyleEditor(props: StyleEditorProps, show: (section: StyleSec
     Object.assign(form, { defaults, definitions })
   }
 
+  const isInSight = useInSight()
   const back = () => (isPopup ? props.onClose?.() : goBack())
   const { run, leave } = useDocumentEditor({
     leaveQuestion: () => '是否退出商品编辑？',
@@ -155,7 +157,8 @@ export function useStyleEditor(props: StyleEditorProps, show: (section: StyleSec
       } as const
       void alert({ ...dialog, closeOnClickOverlay: true, closeOnPopstate: false })
     } else await showDone('保存成功')
-    goBack()
+    // The answer may have come after the user had left by himself.
+    if (isInSight()) goBack()
   }
 
   async function save() {

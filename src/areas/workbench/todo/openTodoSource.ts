@@ -1,7 +1,7 @@
 import { getWorkProcessInfo, queryNodeAudits } from '@/areas/nodes'
 import { ORDER_STATUS } from '@/common/states/productionStates'
 import { openOrderBySn } from '@/navigation/openOrderBySn'
-import { navigate } from '@/navigation/router'
+import { navigate, whileHere } from '@/navigation/router'
 
 const PRODUCE_ORDER = 1033
 
@@ -14,20 +14,22 @@ const OPENERS: Record<number, (key: string) => unknown> = {
   1031: id => navigate('goodsDetail', { query: { id } }),
   1032: () => undefined,
   async 1034(key) {
+    const isHere = whileHere()
     const workProcessId = Number(key)
     const { data } = await getWorkProcessInfo({ query: { workProcessId } })
     const { ordersSn } = data.produceOrder
-    if (ordersSn) await navigate('nodeDetail', { params: { ordersSn, workProcessId } })
+    if (ordersSn && isHere()) await navigate('nodeDetail', { params: { ordersSn, workProcessId } })
   },
   1035: ordersSn => navigate('SubPurchaseOrderDetail', { query: { ordersSn } }),
   async 1052(id) {
+    const isHere = whileHere()
     const { data } = await queryNodeAudits({
       body: { id: Number(id) },
       query: { page: 1, limit: 1 },
       hideLoading: true,
     })
     const [audit] = data.list
-    if (audit) await navigate('ProcessAudit', { query: { state: audit.state, id } })
+    if (audit && isHere()) await navigate('ProcessAudit', { query: { state: audit.state, id } })
   },
   1053: ordersSn => navigate('PurchaseOrderDetail', { query: { ordersSn, mode: 0 } }),
   1054(key) {

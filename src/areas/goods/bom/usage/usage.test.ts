@@ -80,6 +80,16 @@ it('takes as much for a size that has come since', () => {
   expect(open(SATIN, small).lines().map(short)).toEqual(first.lines().map(short))
 })
 
+it('gives one amount to all sizes, also to those that are out of use', () => {
+  const first = open(SATIN)
+  first.fill(1.2)
+  const lines = first.lines()
+  const unused = lines.filter(({ proSize }) => proSize === 'S').map(line => ({ ...line, goodsSizeId: 6 }))
+  const usage = open(SATIN, [...lines, ...unused])
+  usage.fill(1.5)
+  expect(usage.lines().map(({ number }) => number)).toEqual([1.5, 1.5, 1.5, 1.5, 1.5, 1.5])
+})
+
 it('has the type that the style gives the material, else its own', () => {
   const lines = open(SATIN).lines()
   const typeOf = (own: Partial<BomLine>) =>

@@ -69,9 +69,11 @@ export function usageRows(lines: readonly BomLine[]): UsageRow[] {
 export const differsBySize = (rows: readonly UsageRow[]) =>
   rows.some(row => sizeKeysOf(row).some(size => row[size] !== row.avgNumber))
 
+/** All sizes take the same, also those that are out of use: they may come back. */
 export function fillSizes(row: UsageRow, sizes: readonly KeyedValue[], number: number | '') {
   row.avgNumber = number
   for (const { id } of sizes) row[`${id}`] = number
+  for (const size of sizeKeysOf(row)) row[size] = number
 }
 
 /** Usage and cost of an average piece, among the colours and sizes that take some. */

@@ -1,5 +1,5 @@
 import { ORDER_STATUS, PROCESS_FEE_AUDIT_STATE } from '@/common/states/productionStates'
-import { navigate } from '@/navigation/router'
+import { navigate, whileHere } from '@/navigation/router'
 import { alert, confirm } from '@/platform/dialogs'
 import { useDefaultConfigStore } from '@/store/defaultConfig'
 import { getProduceOrdersSn } from '@/store/produceOrderSn'
@@ -55,10 +55,11 @@ const isAgreed = ({ processFeeAuditInfo: fee }: ProduceOrderRecord) =>
 export async function storeIn(record: ProduceOrderRecord) {
   const { order } = record
   const isWaiting = order.type === PRODUCE_TYPE.OUTSOURCED && !isAgreed(record)
+  const isHere = whileHere()
   // Somebody may have agreed to it since the page was loaded.
   if (isWaiting && !isAgreed(await loadProduceOrder(order.ordersSn)))
     return alert({ title: '无法入库', message: '加工费未审核通过，无法入库' })
-  return navigate('inBoundOrderEdit', { params: { selectedOrdersSn: order.ordersSn } })
+  if (isHere()) await navigate('inBoundOrderEdit', { params: { selectedOrdersSn: order.ordersSn } })
 }
 
 export const openStoreIns = (order: ProduceOrderHead) =>
