@@ -17,6 +17,14 @@ it.each([
   expect((await store.GET_DEFAULT_ACCOUNT()).name).toBe(offered)
 })
 
+it('keeps the account that was chosen while the last one was looked up', async () => {
+  setActivePinia(createPinia())
+  const store = useDefaultConfigStore()
+  const lookedUp = store.GET_DEFAULT_ACCOUNT()
+  store.SET_ACCOUNT({ id: 3, name: '支付宝' })
+  expect((await lookedUp).id).toBe(3)
+})
+
 it('begins with a warehouse of our own where a stall was chosen last', async () => {
   setActivePinia(createPinia())
   const store = useDefaultConfigStore()

@@ -59,9 +59,11 @@ export const useDefaultConfigStore = defineStore('defaultConfig', {
 
     /** The remembered warehouse as it stands now, else the first enabled one; never rejects. */
     async GET_DEFAULT_STOREHOUSE() {
-      const { id } = this.storeHouse
+      const remembered = this.storeHouse
       try {
-        this.storeHouse = (await firstStorehouse(id ? { id } : {})) ?? this.storeHouse
+        const now = await firstStorehouse(remembered.id ? { id: remembered.id } : {})
+        // Whoever has chosen another one meanwhile wants that.
+        if (now && this.storeHouse === remembered) this.storeHouse = now
       } catch (error) {
         console.warn('The default warehouse could not be loaded', error)
       }
@@ -84,9 +86,11 @@ export const useDefaultConfigStore = defineStore('defaultConfig', {
         })
         return data.list[0]
       }
+      const remembered = this.account
       try {
         // Money should not go through an account that was disabled since.
-        this.account = (await find(this.account.id)) ?? (await find()) ?? this.account
+        const now = (await find(remembered.id)) ?? (await find())
+        if (now && this.account === remembered) this.account = now
       } catch (error) {
         console.warn('The default account could not be loaded', error)
       }

@@ -37,6 +37,8 @@ export interface EntryField<Key extends string = string> {
   choices?: readonly { value: number; text: string }[]
   /** What stands in it as long as the record has nothing of its own. */
   initial?: string | number
+  /** What it means to the server when it was emptied. */
+  emptied?: number
   /** Told behind a question mark. */
   help?: string
   /** Told under the field. */

@@ -22,7 +22,7 @@ export const accountItems: Dictionary<AccountItem> = {
   fields: () => [
     nameField('类型', { placeholder: '请输入账目类型' }),
     remarkField,
-    { ...orderField, label: '排序值' },
+    { ...orderField, label: '排序值', emptied: 0 },
     { key: 'status', label: '启用状态', kind: 'switch', initial: 1 },
   ],
   isEnabled: ({ status }) => status === 1,

@@ -40,7 +40,7 @@ export const produceOrderTypes: Dictionary<ProduceOrderType> = {
       initial: 0,
       hint: '启用后，生产单列表会出现该分类标签，方便快速筛选查看对应类型生产单',
     },
-    orderField,
+    { ...orderField, emptied: 0 },
     { key: 'state', label: '启用状态', kind: 'switch', initial: 1 },
   ],
   isEnabled: ({ state }) => state !== 0,
