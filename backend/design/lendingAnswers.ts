@@ -26,7 +26,7 @@ interface Generation<Block extends string, Line, Key> {
   /** The SKU, and what it is a sample of. */
   factsOf: (skuId: number) => Omit<Line, keyof SkuLine> & Omit<SkuLine, 'skuId'>
   /** The same for the list. */
-  pictureOf: (skuId: number) => LoanRow['list'][number]
+  pictureOf: (skuId: number) => NonNullable<LoanRow['list']>[number]
   /** The first generation asks for none. */
   rights?: Record<'save' | 'giveBack' | 'revoke', PermissionKey>
 }

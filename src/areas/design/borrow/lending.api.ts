@@ -67,7 +67,7 @@ export interface SampleReturn extends Header {
 
 /** A loan in its list, with the first of its samples; both generations name them alike. */
 export interface LoanRow extends Loan {
-  list: { designImgUrl?: string; designSn?: string; goodsName?: string }[]
+  list?: { designImgUrl?: string; designSn?: string; goodsName?: string }[]
 }
 
 export interface LoanFilter {

@@ -66,6 +66,8 @@ export function loadedPlan(
     orderType: named(order.orderType, order.orderTypeName),
     goods: heldStyle(order),
     storehouse: heldStore(order),
+    // Chosen for a request; a draft keeps it, though the form shows it no more.
+    supplier: isDraft ? named(order.supplierId, order.supplierName) : undefined,
     client: named(order.clientId, order.clientName),
     businessTime: order.businessTime || '',
     deliveryTime: order.deliveryTime || '',

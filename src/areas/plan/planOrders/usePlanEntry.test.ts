@@ -54,10 +54,12 @@ it('makes a plan for each request; what is saved leaves the form', async () => {
 it('goes on with a draft, and begins a new plan with a copy', async () => {
   const first = usePlanEntry({ ordersSn: request(10) })
   await first.load()
+  first.form.supplier = { id: 2, name: '恒发制衣厂' }
   const { ordersSn } = (await savePlanDraft({ body: first.body() })).data.order
   const [draft, copy] = [usePlanEntry({ ordersSn }), usePlanEntry({ ordersSn, copy: true })]
   await Promise.all([draft.load(), copy.load()])
   expect(draft.form).toMatchObject({ ordersSn, goods: { id: 5 }, storehouse: { id: 2 }, remark: '急' })
+  expect(draft.body().order.supplierId).toBe(2)
   expect(copy.form).toMatchObject({ ordersSn: undefined, goods: { id: 5 }, remark: '急' })
   expect(copy.total.value).toBe(10)
 })
