@@ -2,6 +2,7 @@ import { showToast } from 'vant'
 import { computed, ref, shallowRef } from 'vue'
 import { copiedFiles, toFileRecords, type UploadItem } from '@/common/attachments'
 import { keepDateWithNowTime } from '@/common/dates'
+import { fillUntouched } from '@/common/requests/fillUntouched'
 import { latestOnly } from '@/common/requests/latestOnly'
 import { firstOfPairs, isSamePair, linesAt, writeCount } from '../results/counts'
 import type { WorkedProcess } from '../results/qualityLine'
@@ -77,10 +78,11 @@ export function useReworkForm() {
   const choose = latestOnly(
     async (document: Partial<ReturnType<typeof newForm>>) => {
       const own = form.value
+      const fill = fillUntouched(own)
       const { data } = await ask({ ...own, ...document })
-      return { own, document, data }
+      return { own, fill, document, data }
     },
-    ({ own, document, data }) => {
+    ({ own, fill, document, data }) => {
       // Another kind of document may be wanted since.
       if (own !== form.value) return
       const {
@@ -91,8 +93,8 @@ export function useReworkForm() {
         storehouseId = 0,
         storehouseName = '',
       } = data.order
-      const found = { goodsId, goodsSn, supplierId, supplierName, storehouseId, storehouseName }
-      Object.assign(own, document, found)
+      Object.assign(own, document, { goodsId, goodsSn, supplierId, supplierName })
+      fill({ storehouseId, storehouseName })
       takeSkus(data)
       lines.value = freshLines(data)
     },
