@@ -75,7 +75,7 @@ export interface FinishedRecordLine extends GoodsLineFacts {
 export interface FinishedRecordDetail {
   order: FinishedRecordOrder
   orderGoodsList: FinishedRecordLine[]
-  attachmentList: AttachmentRecord[]
+  attachmentList?: AttachmentRecord[]
 }
 
 interface MovedLine {

@@ -91,19 +91,21 @@ export function useFinishedRecord(side: Side, { ordersSn, orderType, businessSn 
     if (ordersSn) return orderType === '0' ? calls.awaited({ query: { ordersSn } }) : undefined
     return businessSn ? calls.awaitedOf({ query: { businessSn } }) : undefined
   }
-  function show({ order: loaded, orderGoodsList, attachmentList }: FinishedRecordDetail) {
-    const wasWaiting = stage.value === 'waiting'
+  const isWaiting = () => stage.value === 'waiting'
+  function show({ order: loaded, orderGoodsList, attachmentList = [] }: FinishedRecordDetail) {
+    const wasWaiting = isWaiting()
     order.value = loaded
     const found = orderGoodsList.map(line => {
       const waiting = line[fields[0]] ?? 0
       return { ...line, waiting, moved: (isPosted ? line.number : line[fields[1]]) ?? 0, num: waiting }
     })
     // Others have moved some: what was typed stays, as far as there is so much left; who wanted all gets the rest.
-    if (wasWaiting && stage.value === 'waiting') {
+    if (wasWaiting && isWaiting()) {
       const now = new Map(found.map(line => [line.skuId, line]))
       lines.value = lines.value.flatMap(({ skuId, num, waiting }) => {
         const line = now.get(skuId)
-        return line ? { ...line, num: num === waiting ? line.waiting : Math.min(num, line.waiting) } : []
+        const isAll = num > 0 && num === waiting
+        return line ? { ...line, num: isAll ? line.waiting : Math.min(num, line.waiting) } : []
       })
       return
     }
@@ -114,7 +116,8 @@ export function useFinishedRecord(side: Side, { ordersSn, orderType, businessSn 
       paymentTime: loaded.paymentTime || '',
       remark: loaded.remark ?? '',
     }
-    files.value = copiedFiles(attachmentList)
+    // What is moved now becomes a record of its own.
+    files.value = isWaiting() ? copiedFiles(attachmentList) : attachmentList
   }
   async function load() {
     const reply = await fetch()

@@ -4,6 +4,7 @@ import { STOREHOUSE_TYPE } from '@/areas/basedata'
 import { copiedFiles, toFileRecords, type UploadItem } from '@/common/attachments'
 import { keepDateWithNowTime } from '@/common/dates'
 import { named } from '@/common/lists'
+import { fillUntouched } from '@/common/requests/fillUntouched'
 import { useDefaultConfigStore } from '@/store/defaultConfig'
 import { getStoreIn, type StoreInOrder, type StoreInSave } from './storeIns.api'
 import { useStoreInLines } from './useStoreInLines'
@@ -47,17 +48,20 @@ export function useStoreIn({ ordersSn, copyOrder, selectedOrdersSn, next }: Stor
 
   /** Orders bring their warehouse with them, if it is the same for all. */
   async function chooseOrders(ordersSns: readonly string[]) {
+    const fill = fillUntouched(form.value)
     await choose(ordersSns)
     const [order] = orders.value
     const isTheirs = orders.value.every(
       one => ordersSns.includes(one.ordersSn) && one.storehouseId === order?.storehouseId,
     )
     if (isTheirs && order?.storehouseId)
-      form.value.storehouse = {
-        id: order.storehouseId,
-        name: order.storehouseName ?? '',
-        type: order.storehouseType,
-      }
+      fill({
+        storehouse: {
+          id: order.storehouseId,
+          name: order.storehouseName ?? '',
+          type: order.storehouseType,
+        },
+      })
   }
 
   async function load() {

@@ -14,12 +14,15 @@ import { linesOfOrder, openOf, passedBySku, summed, type FillField, type StoreIn
 
 const OVER_CUT = '入库数不能超过裁床数!'
 
-async function recordsOf(ordersSns: readonly string[]): Promise<ProduceOrderRecord[]> {
+async function askOrders(ordersSns: readonly string[]) {
   const [ordersSn, ...others] = ordersSns
   if (!ordersSn) return []
   if (!others.length) return [(await getProduceOrder({ query: { ordersSn } })).data]
   return (await getSeveralProduceOrders({ body: { ordersSns: [...ordersSns] } })).data.orderDetails
 }
+/** Of an order without nodes, the server may leave out their list. */
+const recordsOf = async (ordersSns: readonly string[]): Promise<ProduceOrderRecord[]> =>
+  (await askOrders(ordersSns)).map(record => ({ ...record, workProcessList: record.workProcessList ?? [] }))
 
 /** The pieces that are stored in: of one production order, or shared among several of the same style. */
 export function useStoreInLines() {

@@ -132,9 +132,11 @@ export function useStoreOut(ordersSn?: string, selected?: ChosenOrder, copied?: 
   async function sendTo(storehouse: Storehouse | undefined) {
     form.value.inStorehouse = storehouse
     if (storehouse?.type !== STOREHOUSE_TYPE.INVENTORY) return
+    const { client } = form.value
     const { data } = await getClientForVO({ body: { clientName: OWN_STALL }, hideLoading: true })
     if (form.value.inStorehouse !== storehouse && form.value.inStorehouse?.id !== storehouse.id) return
-    if (form.value.client?.id === data?.id) return
+    // Whoever has chosen a client since then means that one.
+    if (form.value.client !== client || client?.id === data?.id) return
     form.value.client = named(data?.id, data?.clientName)
     showToast('开启出库到档口开关，客户将自动选择【自有档口】')
   }

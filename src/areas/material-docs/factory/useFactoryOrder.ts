@@ -1,6 +1,7 @@
 import { computed, onScopeDispose, type Ref } from 'vue'
 import type { Storehouse } from '@/api/defaults.api'
 import { accSum } from '@/common/decimals'
+import { fillUntouched } from '@/common/requests/fillUntouched'
 import { useDefaultConfigStore } from '@/store/defaultConfig'
 import type { DocumentStart } from '../lines/documentStart'
 import { tellReplaced } from '../lines/tellReplaced'
@@ -50,10 +51,11 @@ export function useFactoryOrder<Line extends FactoryLine>(
   const ask = async (link: LinkedDocument, storehouse?: Storehouse) => ({
     link,
     storehouse,
+    fill: fillUntouched(order.value),
     lines: await entry.needed(link.ordersSn),
   })
-  function follow({ link, storehouse, lines }: Awaited<ReturnType<typeof ask>>) {
-    if (storehouse && storehouse.id !== order.value[other]?.id) order.value[own] = storehouse
+  function follow({ link, storehouse, fill, lines }: Awaited<ReturnType<typeof ask>>) {
+    if (storehouse && storehouse.id !== order.value[other]?.id) fill({ [own]: storehouse })
     order.value.link = link
     return entry.begin(lines)
   }

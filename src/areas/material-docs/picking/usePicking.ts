@@ -2,6 +2,7 @@ import { computed, onScopeDispose, ref } from 'vue'
 import { queryStorehouseList, type Storehouse } from '@/api/defaults.api'
 import { selectMaterialStoredList } from '@/areas/material'
 import { accSum } from '@/common/decimals'
+import { fillUntouched } from '@/common/requests/fillUntouched'
 import { ORDERSTATE } from '@/common/states/documentStates'
 import { useDefaultConfigStore } from '@/store/defaultConfig'
 import { useUserStore } from '@/store/user'
@@ -84,12 +85,14 @@ export function usePicking(kind: PickingKind, start: DocumentStart<CopiedPicking
 
   /** The lines of a document, and where they are kept. */
   async function ask(link: LinkedDocument, storehouse?: Storehouse) {
+    const fill = fillUntouched(order.value)
     const place = isPicking ? storehouse : await storehouseOf(link)
-    return { link, place, lines: await entry.needed(link.ordersSn) }
+    return { link, place, fill, lines: await entry.needed(link.ordersSn) }
   }
-  function follow({ link, place, lines }: Awaited<ReturnType<typeof ask>>) {
+  function follow({ link, place, fill, lines }: Awaited<ReturnType<typeof ask>>) {
     entry.begin(lines)
-    if (place) order.value.storehouse = place
+    if (!isPicking) order.value.storehouse = place
+    else if (place) fill({ storehouse: place })
     order.value.link = link
   }
 

@@ -3,6 +3,7 @@ import { computed, reactive, ref, watch } from 'vue'
 import { unitEndpoints } from '@/areas/basedata'
 import { FABRIC_TYPE } from '@/common/fabric'
 import { getListPriceRange } from '@/common/numberText'
+import { fillUntouched } from '@/common/requests/fillUntouched'
 import { useDebounce } from '@/kit/widgets/search/useDebounce'
 import { alert } from '@/platform/dialogs'
 import { useUserStore } from '@/store/user'
@@ -87,8 +88,9 @@ export function useMaterialForm({ draft, skus: firstSkus }: Beginning) {
     async knit => {
       if (knit) material.rollWeight ||= ROLL_WEIGHT
       if (material.id !== undefined) return
+      const fill = fillUntouched(form)
       const [bought, used] = await Promise.all([unitNamed(knit ? 'kg' : '米'), unitNamed('米')])
-      if (knit === isKnit.value) Object.assign(form, { purchaseUnit: bought, unit: used })
+      if (knit === isKnit.value) fill({ purchaseUnit: bought, unit: used })
     },
     { flush: 'sync' },
   )

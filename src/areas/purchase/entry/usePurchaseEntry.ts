@@ -162,8 +162,12 @@ export function usePurchaseEntry(isGroup: boolean, isOpened = false) {
 
   /** All that was there goes. Of two choices the later one counts, whichever is answered first. */
   const takeNeeds = latestOnly(
-    async (relations: ProduceRelation[]) => ({ relations, needs: await needsOf(relations) }),
-    ({ relations, needs }) => {
+    async (relations: ProduceRelation[]) => ({
+      relations,
+      store: purchases.value[0]?.store,
+      needs: await needsOf(relations),
+    }),
+    ({ relations, store, needs }) => {
       const isWithLoss = switches.isPurchaseQuantityWithLoss
       links.value = relations
       const [only] = purchases.value
@@ -180,7 +184,9 @@ export function usePurchaseEntry(isGroup: boolean, isOpened = false) {
       } else if (only) {
         const byHand = relations.length ? [] : only.rows.filter(row => !row.need)
         const rows = inOrder([...byHand, ...neededRows(needs, isWithLoss)])
-        Object.assign(only, { relations, rows, store: orderStore.value ?? only.store })
+        Object.assign(only, { relations, rows })
+        // Another one may have been chosen meanwhile.
+        if (only.store === store) only.store = orderStore.value ?? store
       }
     },
   )

@@ -2,6 +2,7 @@ import { showToast } from 'vant'
 import { computed, ref, shallowRef } from 'vue'
 import { copiedFiles, toFileRecords, type UploadItem } from '@/common/attachments'
 import { keepDateWithNowTime } from '@/common/dates'
+import { fillUntouched } from '@/common/requests/fillUntouched'
 import { latestOnly } from '@/common/requests/latestOnly'
 import { firstOfPairs, isSamePair, linesAt, writeCount } from '../results/counts'
 import type { WorkedProcess } from '../results/qualityLine'
@@ -84,13 +85,14 @@ export function useReworkForm() {
       const own = form.value
       // Whoever keeps what is shown keeps what he has entered, and wants nothing that is still on its way.
       if (own.businessId && document.businessId === own.businessId) return undefined
+      const fill = fillUntouched(own)
       const { data } = await ask({ ...own, ...document })
-      return { own, document, data }
+      return { own, fill, document, data }
     },
     answer => {
       // Another kind of document may be wanted since.
       if (answer?.own !== form.value) return
-      const { own, document, data } = answer
+      const { own, fill, document, data } = answer
       const {
         goodsId,
         goodsSn = '',
@@ -99,8 +101,8 @@ export function useReworkForm() {
         storehouseId = 0,
         storehouseName = '',
       } = data.order
-      const found = { goodsId, goodsSn, supplierId, supplierName, storehouseId, storehouseName }
-      Object.assign(own, document, found)
+      Object.assign(own, document, { goodsId, goodsSn, supplierId, supplierName })
+      fill({ storehouseId, storehouseName })
       takeSkus(data)
       lines.value = freshLines(data)
     },

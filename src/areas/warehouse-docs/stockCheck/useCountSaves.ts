@@ -15,7 +15,7 @@ export function useCountSaves(request: (lines: CountedLine[]) => Promise<unknown
 
   const isNewest = (line: CountedLine) => waiting.get(line.skuId) === line
 
-  function forget(lines: readonly CountedLine[]) {
+  function forget(lines: readonly CountedLine[] = [...waiting.values()]) {
     for (const { skuId } of lines) {
       waiting.delete(skuId)
       failed.delete(skuId)

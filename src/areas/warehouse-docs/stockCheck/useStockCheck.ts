@@ -53,8 +53,9 @@ export function useStockCheck<Filter extends object>(kind: CheckKind<Filter>, gi
     if (!given || !check.value.isOpen) return check.value.isOpen
     return (await calls.get({ query: { ordersSn: given } })).data.order.state === order.value.state
   }
+  const loadIfSettled = loadSettled(load, isOpen)
   const { run, passes, leave } = useDocumentEditor({
-    load: loadSettled(load, isOpen),
+    load: loadIfSettled,
     list: kind.list,
     leaveQuestion: () => (counts.isChanged ? '当前盘点尚未保存，确认要退出？' : undefined),
     leaveText: '退出',
@@ -68,8 +69,11 @@ export function useStockCheck<Filter extends object>(kind: CheckKind<Filter>, gi
   async function mayKeep(checks: Check[]) {
     if (!passes(checks)) return false
     const isComplete = await counts.complete()
-    if (!isComplete) showToast('有盘点数未保存，请重试')
-    return isComplete
+    if (isComplete) return true
+    // Somebody else may have posted it: then no count reaches it any more.
+    await loadIfSettled()
+    if (check.value.isOpen) showToast('有盘点数未保存，请重试')
+    return false
   }
 
   const show = (sn: string) =>

@@ -63,6 +63,18 @@ function writeLongCheck() {
   return { id, ordersSn, rib, added: [first, ...others] }
 }
 
+it('opens though the server cannot tell what is left', async () => {
+  const { id: affiliationId, ordersSn } = writeLongCheck()
+  const refused = () => Promise.reject(new RequestError('服务繁忙', { status: 500 }))
+  const check = { ordersSn, affiliationId, storehouseId: 1, isOpen: true }
+  const counts = useStockCounts(
+    { ...MATERIAL_CHECKS, getUncountedNumber: refused, stockIn: refused },
+    () => check,
+  )
+  await counts.reload()
+  expect(counts.sums.sumNumber).toBe(121 * 30)
+})
+
 it('goes on from a count that is on a later page, and keeps what could not be saved', async () => {
   const { id: affiliationId, ordersSn, rib, added } = writeLongCheck()
   const counts = useStockCounts({ ...MATERIAL_CHECKS, hasCosts: true }, () => ({

@@ -1,6 +1,7 @@
 import { reactive, ref, shallowRef } from 'vue'
 import { accAdd, accMul, accSub, accSum } from '@/common/decimals'
 import { RequestError } from '@/api/client'
+import { nothingIfRefused } from '@/api/refusal'
 import { latestOnly } from '@/common/requests/latestOnly'
 import type { CountedCheck, CountedLine, CountKind, StoredSku } from './checkKind'
 import { sumOfCounts, withLines, withoutLines, type CountedItems } from './countedLines'
@@ -32,9 +33,12 @@ export function useStockCounts(kind: CountKind, check: () => CountedCheck) {
 
   const countUncounted = latestOnly(
     /** The server learns of another warehouse with the next count: until then it is asked by its name. */
-    async (isMoved = false) =>
-      isMoved ? kind.getUncountedNumberIn(check()) : (await kind.getUncountedNumber(check())).data,
-    left => (uncounted.value = left),
+    (isMoved = false) =>
+      (isMoved
+        ? kind.getUncountedNumberIn(check())
+        : kind.getUncountedNumber(check()).then(({ data }) => data)
+      ).catch(nothingIfRefused),
+    left => (uncounted.value = left ?? uncounted.value),
   )
 
   const saves = useCountSaves(async lines => {
@@ -44,11 +48,9 @@ export function useStockCounts(kind: CountKind, check: () => CountedCheck) {
 
   /** With what the warehouse holds now. */
   async function compared(lines: readonly CountedLine[]) {
-    const stock = await kind.stockIn(
-      check().storehouseId,
-      lines.map(({ skuId }) => skuId),
-    )
-    return lines.map(line => ({ ...line, beforeNumber: stock.get(line.skuId) ?? 0 }))
+    const skuIds = lines.map(({ skuId }) => skuId)
+    const stock = await kind.stockIn(check().storehouseId, skuIds).catch(nothingIfRefused)
+    return stock ? lines.map(line => ({ ...line, beforeNumber: stock.get(line.skuId) ?? 0 })) : lines
   }
 
   async function load() {
@@ -160,6 +162,8 @@ export function useStockCounts(kind: CountKind, check: () => CountedCheck) {
       former.clear()
       savedIn = check().storehouseId
       if (check().isOpen) await countUncounted()
+      // What has not reached it never will.
+      else saves.forget()
     },
     async loadMore() {
       // Sums of the server hold only what has reached it.

@@ -49,9 +49,12 @@ export function useTaken(material: MaterialDraft, skus: Ref<SkuRow[]>) {
     if (isTaken && sku.barcode === barcode) sku.isTaken = true
   }
 
-  /** A barcode that one SKU lets go of may be that of another. */
-  const checkSkus = (edited: SkuRow) =>
-    Promise.all(skus.value.filter(sku => sku === edited || sku.isTaken).map(checkSku))
+  /** A barcode that one SKU or the material lets go of may be that of another. */
+  const checkBarcodes = (edited?: SkuRow) =>
+    Promise.all([
+      (!edited || messages.barcode) && check('barcode'),
+      ...skus.value.filter(sku => sku === edited || sku.isTaken).map(checkSku),
+    ])
 
   const underWay = new Set<Promise<unknown>>()
   async function track(work: Promise<unknown>) {
@@ -62,8 +65,8 @@ export function useTaken(material: MaterialDraft, skus: Ref<SkuRow[]>) {
   return {
     /** Under their fields. */
     messages,
-    check: (field: 'sn' | 'barcode') => track(check(field)),
-    checkSku: (sku: SkuRow) => track(checkSkus(sku)),
+    check: (field: 'sn' | 'barcode') => track(field === 'sn' ? check(field) : checkBarcodes()),
+    checkSku: (sku: SkuRow) => track(checkBarcodes(sku)),
     /** Resolves once everything that was asked is answered. */
     answered: () => Promise.all(underWay),
   }
