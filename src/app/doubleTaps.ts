@@ -1,5 +1,9 @@
+import { router } from '@/navigation/router'
+
 const BIN = '[aria-label*="删除"]'
 const PAUSE = 500
+/** A finger hits the same place again within so many pixels. */
+const SPREAD = 24
 
 /** In a table the whole cell takes the tap. */
 const isBin = (place: EventTarget | null) =>
@@ -17,4 +21,27 @@ export function spareTheNext() {
     else removedAt = event.timeStamp
   }
   addEventListener('click', guard, { capture: true })
+}
+
+/** The dialog, list or form that lies over the page there, else the screen. */
+const layerOf = (place: EventTarget | null) =>
+  (place instanceof Element && place.closest('.van-popup')) || router.currentRoute.value
+
+/**
+ * Where a field opens its list, a button its question or a screen the next one, something else lies under the finger.
+ * The second half of a double tap must neither choose there, nor submit a document that nobody has seen.
+ */
+export function spareTheUnseen() {
+  let last = { at: 0, clientX: 0, clientY: 0, layer: {} }
+  let arrivedAt = 0
+  router.afterEach(() => void (arrivedAt = Date.now()))
+  const guard = (event: TouchEvent) => {
+    const [{ clientX, clientY } = last] = event.changedTouches
+    const tap = { at: Date.now(), clientX, clientY, layer: layerOf(event.target) }
+    const isSamePlace = Math.hypot(clientX - last.clientX, clientY - last.clientY) < SPREAD
+    const isFresh = tap.layer !== last.layer && tap.at - Math.max(last.at, arrivedAt) < PAUSE
+    if (isSamePlace && isFresh) event.preventDefault()
+    else last = tap
+  }
+  addEventListener('touchend', guard, { capture: true, passive: false })
 }
