@@ -1,5 +1,5 @@
 import { expect, it, vi } from 'vitest'
-import { spareTheNext } from './doubleTaps'
+import { spareTheNext, spareTheUnseen } from './doubleTaps'
 
 it('removes one line with a double tap, and another with the next tap', async () => {
   spareTheNext()
@@ -13,4 +13,22 @@ it('removes one line with a double tap, and another with the next tap', async ()
   await new Promise(resolve => setTimeout(resolve, 510))
   tap('button')
   expect(remove).toHaveBeenCalledTimes(2)
+})
+
+it('chooses nothing in a list that opens under a double tap', () => {
+  vi.useFakeTimers()
+  spareTheUnseen()
+  document.body.innerHTML = '<p>供应商</p><div class="van-popup"><p>恒达辅料</p></div>'
+  const [field, row] = document.querySelectorAll('p')
+  /** Whether it does anything. */
+  const tap = (place: Element | undefined, clientY: number) => {
+    const touch = new Event('touchend', { bubbles: true, cancelable: true })
+    return place?.dispatchEvent(Object.assign(touch, { changedTouches: [{ clientX: 100, clientY }] }))
+  }
+  expect([tap(field, 300), tap(row, 305), tap(row, 400)]).toEqual([true, false, true])
+  vi.advanceTimersByTime(1000)
+  expect([tap(field, 300), tap(field, 300)]).toEqual([true, true])
+  vi.advanceTimersByTime(1000)
+  expect(tap(row, 300)).toBe(true)
+  vi.useRealTimers()
 })
