@@ -23,16 +23,18 @@ export function spareTheNext() {
   addEventListener('click', guard, { capture: true })
 }
 
-/** The dialog, list or form that lies over the page there, else the screen. */
-const layerOf = (place: EventTarget | null) =>
-  (place instanceof Element && place.closest('.van-popup')) || router.currentRoute.value
+/** The dialog, list or form that lies over the page there, else the screen. Whoever hurries back may leave several. */
+function layerOf(place: EventTarget | null): unknown {
+  const closest = (selector: string) => (place instanceof Element ? place.closest(selector) : null)
+  return closest('.van-popup') ?? (closest('.van-nav-bar__left') ? 'back' : router.currentRoute.value)
+}
 
 /**
  * Where a field opens its list, a button its question or a screen the next one, something else lies under the finger.
  * The second half of a double tap must neither choose there, nor submit a document that nobody has seen.
  */
 export function spareTheUnseen() {
-  let last = { at: 0, clientX: 0, clientY: 0, layer: {} }
+  let last = { at: 0, clientX: 0, clientY: 0, layer: undefined as unknown }
   let arrivedAt = 0
   router.afterEach(() => void (arrivedAt = Date.now()))
   const guard = (event: TouchEvent) => {
