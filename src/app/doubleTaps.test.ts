@@ -1,6 +1,8 @@
 import { expect, it, vi } from 'vitest'
 import { spareTheNext, spareTheUnseen } from './doubleTaps'
 
+const pause = () => new Promise(resolve => setTimeout(resolve, 510))
+
 it('removes one line with a double tap, and another with the next tap', async () => {
   spareTheNext()
   document.body.innerHTML = '<table><tr><td id="cell"><button aria-label="删除"></button></td></tr></table>'
@@ -10,13 +12,12 @@ it('removes one line with a double tap, and another with the next tap', async ()
   tap('button')
   tap('#cell')
   expect(remove).toHaveBeenCalledTimes(1)
-  await new Promise(resolve => setTimeout(resolve, 510))
+  await pause()
   tap('button')
   expect(remove).toHaveBeenCalledTimes(2)
 })
 
-it('chooses nothing in a list that opens under a double tap', () => {
-  vi.useFakeTimers()
+it('chooses nothing in a list that opens under a double tap', async () => {
   spareTheUnseen()
   document.body.innerHTML = '<p>供应商</p><div class="van-popup"><p>恒达辅料</p></div>'
   const [field, row] = document.querySelectorAll('p')
@@ -26,9 +27,8 @@ it('chooses nothing in a list that opens under a double tap', () => {
     return place?.dispatchEvent(Object.assign(touch, { changedTouches: [{ clientX: 100, clientY }] }))
   }
   expect([tap(field, 300), tap(row, 305), tap(row, 400)]).toEqual([true, false, true])
-  vi.advanceTimersByTime(1000)
+  await pause()
   expect([tap(field, 300), tap(field, 300)]).toEqual([true, true])
-  vi.advanceTimersByTime(1000)
+  await pause()
   expect(tap(row, 300)).toBe(true)
-  vi.useRealTimers()
 })
