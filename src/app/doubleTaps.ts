@@ -5,7 +5,7 @@ const PAUSE = 500
 /** A finger hits the same place again within so many pixels. */
 const SPREAD = 24
 /** Nobody has read a document sooner. Whoever taps again because nothing happens may hit its main action. */
-const READING = 1500
+const READING = 1000
 
 /** In a table the whole cell takes the tap. */
 const isBin = (place: EventTarget | null) =>
@@ -45,7 +45,7 @@ export function spareTheUnseen() {
     const [{ clientX, clientY } = last] = changedTouches
     const layer = layerOf(target)
     const isSamePlace = Math.hypot(clientX - last.clientX, clientY - last.clientY) < SPREAD
-    const isDocument = closest(target, 'footer') && !(last.layer instanceof Element)
+    const isDocument = closest(target, 'footer') && !(layer instanceof Element)
     const isFresh = at - Math.max(last.at, arrivedAt) < (isDocument ? READING : PAUSE)
     if (isSamePlace && isFresh && layer !== last.layer) event.preventDefault()
     else last = { at, clientX, clientY, layer }
