@@ -4,7 +4,7 @@ import { createApp } from 'vue'
 import { connectClient } from './api/client'
 import { clientHost } from './app/clientHost'
 import AppRoot from './app/AppRoot.vue'
-import { spareTheNext } from './app/doubleTaps'
+import { spareTheNext, spareTheUnseen } from './app/doubleTaps'
 import { ignoreShownErrors, offerReload } from './app/errors'
 import { firstRoutes, otherRoutes } from './app/routeTable'
 import { listenToShell } from './app/shellEvents'
@@ -20,6 +20,7 @@ connectClient(clientHost)
 ignoreShownErrors(app)
 offerReload()
 spareTheNext()
+spareTheUnseen()
 listenToShell()
 addRoutes(firstRoutes, otherRoutes)
 app.use(router)

@@ -1,5 +1,7 @@
 import { expect, it, vi } from 'vitest'
-import { spareTheNext } from './doubleTaps'
+import { spareTheNext, spareTheUnseen } from './doubleTaps'
+
+const pause = () => new Promise(resolve => setTimeout(resolve, 510))
 
 it('removes one line with a double tap, and another with the next tap', async () => {
   spareTheNext()
@@ -10,7 +12,23 @@ it('removes one line with a double tap, and another with the next tap', async ()
   tap('button')
   tap('#cell')
   expect(remove).toHaveBeenCalledTimes(1)
-  await new Promise(resolve => setTimeout(resolve, 510))
+  await pause()
   tap('button')
   expect(remove).toHaveBeenCalledTimes(2)
+})
+
+it('chooses nothing in a list that opens under a double tap', async () => {
+  spareTheUnseen()
+  document.body.innerHTML = '<p>供应商</p><div class="van-popup"><p>恒达辅料</p></div>'
+  const [field, row] = document.querySelectorAll('p')
+  /** Whether it does anything. */
+  const tap = (place: Element | undefined, clientY: number) => {
+    const touch = new Event('touchend', { bubbles: true, cancelable: true })
+    return place?.dispatchEvent(Object.assign(touch, { changedTouches: [{ clientX: 100, clientY }] }))
+  }
+  expect([tap(field, 300), tap(row, 305), tap(row, 400)]).toEqual([true, false, true])
+  await pause()
+  expect([tap(field, 300), tap(field, 300)]).toEqual([true, true])
+  await pause()
+  expect(tap(row, 300)).toBe(true)
 })

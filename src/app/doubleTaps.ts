@@ -1,5 +1,11 @@
+import { router } from '@/navigation/router'
+
 const BIN = '[aria-label*="删除"]'
 const PAUSE = 500
+/** A finger hits the same place again within so many pixels. */
+const SPREAD = 24
+/** Nobody has read a document sooner. Whoever taps again because nothing happens may hit its main action. */
+const READING = 1000
 
 /** In a table the whole cell takes the tap. */
 const isBin = (place: EventTarget | null) =>
@@ -17,4 +23,32 @@ export function spareTheNext() {
     else removedAt = event.timeStamp
   }
   addEventListener('click', guard, { capture: true })
+}
+
+const closest = (place: EventTarget | null, selector: string) =>
+  place instanceof Element ? place.closest(selector) : null
+
+/** The dialog, list or form that lies over the page there, else the screen. Whoever hurries back may leave several. */
+const layerOf = (place: EventTarget | null) =>
+  closest(place, '.van-popup') ?? (closest(place, '.van-nav-bar__left') ? 'back' : router.currentRoute.value)
+
+/**
+ * Where a field opens its list, a button its question or a screen the next one, something else lies under the finger.
+ * The second half of a double tap must neither choose there, nor submit a document that nobody has seen.
+ */
+export function spareTheUnseen() {
+  let last = { at: -Infinity, clientX: 0, clientY: 0, layer: layerOf(null) }
+  let arrivedAt = 0
+  router.afterEach(() => void (arrivedAt = performance.now()))
+  const guard = (event: TouchEvent) => {
+    const { target, timeStamp: at, changedTouches } = event
+    const [{ clientX, clientY } = last] = changedTouches
+    const layer = layerOf(target)
+    const isSamePlace = Math.hypot(clientX - last.clientX, clientY - last.clientY) < SPREAD
+    const isDocument = closest(target, 'footer') && !(layer instanceof Element)
+    const isFresh = at - Math.max(last.at, arrivedAt) < (isDocument ? READING : PAUSE)
+    if (isSamePlace && isFresh && layer !== last.layer) event.preventDefault()
+    else last = { at, clientX, clientY, layer }
+  }
+  addEventListener('touchend', guard, { capture: true, passive: false })
 }

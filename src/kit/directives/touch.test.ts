@@ -60,7 +60,7 @@ it('takes one of several quick taps, and runs the function bound last', async ()
   expect(saved).toEqual(['草稿', '提交'])
 })
 
-it('lifts a form for fields in the lower half, from one to the next, and puts it back', async () => {
+function keyboardForm() {
   const form = mount(
     {
       directives: { keyboardFix: vKeyboardFix },
@@ -75,16 +75,42 @@ it('lifts a form for fields in the lower half, from one to the next, and puts it
     vi.spyOn(element, 'getBoundingClientRect').mockReturnValue(rect)
   }
   const [upper, lower] = form.findAll('input').map(({ element }) => element)
+  return { form: form.element as HTMLElement, scroll, upper, lower }
+}
+
+it('lifts a form for fields in the lower half, from one to the next, and puts it back', () => {
+  const { form, scroll, upper, lower } = keyboardForm()
   upper?.focus()
   expect(scroll).not.toHaveBeenCalled()
   lower?.focus()
-  expect(form.element.dataset.lift).toBe('up')
+  expect(form.dataset.lift).toBe('up')
   upper?.focus()
   vi.advanceTimersByTime(1000)
-  expect(form.element.dataset.lift).toBe('up')
+  expect(form.dataset.lift).toBe('up')
   upper?.blur()
   vi.advanceTimersByTime(500)
-  expect(form.element.dataset.lift).toBe('down')
+  expect(form.dataset.lift).toBe('down')
   expect(scroll.mock.calls).toEqual([[{ top: 348, behavior: 'smooth' }], [{ top: -348, behavior: 'smooth' }]])
+  vi.restoreAllMocks()
+})
+
+it('moves no other line under a finger that goes on tapping', () => {
+  const { form, upper, lower } = keyboardForm()
+  /** Whether it does anything. */
+  const tap = (field?: HTMLElement) =>
+    field?.dispatchEvent(new Event('touchend', { bubbles: true, cancelable: true }))
+  lower?.focus()
+  expect([tap(upper), tap(lower)]).toEqual([false, true])
+  vi.advanceTimersByTime(1000)
+  expect(tap(upper)).toBe(true)
+  lower?.blur()
+  for (let taps = 0; taps < 5; taps++) {
+    vi.advanceTimersByTime(700)
+    expect(tap(upper)).toBe(true)
+  }
+  expect(form.dataset.lift).toBe('up')
+  vi.advanceTimersByTime(1500)
+  expect(form.dataset.lift).toBe('down')
+  expect(tap(upper)).toBe(false)
   vi.restoreAllMocks()
 })

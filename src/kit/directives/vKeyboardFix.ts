@@ -6,6 +6,8 @@ import { onShellEvent } from '@/platform/shell/shell'
 const CLEARANCE = 48
 /** The next field may be focused right after this one; the form then stays where it is. */
 const SETTLE = 500
+/** Who goes on with taps, such as to count up, finds the same thing under the finger until he pauses. */
+const TAPPING = 1500
 
 function takesPart(field: EventTarget | null): field is HTMLElement {
   return (
@@ -27,29 +29,49 @@ onShellEvent('keyboardDidHide', () => {
 export const vKeyboardFix: Directive<HTMLElement, void> = {
   mounted(form) {
     let lift = 0
+    let movedAt = 0
+    let tappedAt = 0
     let lowering: ReturnType<typeof setTimeout> | undefined
 
     function move(to: 'up' | 'down', distance: number) {
+      movedAt = Date.now()
       form.dataset.lift = to
       for (const scroller of [form, window]) scroller.scrollBy({ top: distance, behavior: 'smooth' })
     }
 
+    function stay() {
+      clearTimeout(lowering)
+      lowering = undefined
+    }
+    function lowerSoon() {
+      stay()
+      if (!lift) return
+      const isTapping = Date.now() - tappedAt < SETTLE
+      lowering = setTimeout(
+        () => {
+          lowering = undefined
+          move('down', -lift)
+          lift = 0
+        },
+        isTapping ? TAPPING : SETTLE,
+      )
+    }
+
     form.addEventListener('focusin', ({ target }) => {
       if (!takesPart(target)) return
-      clearTimeout(lowering)
+      stay()
       const half = window.innerHeight / 2
       const room = window.innerHeight - target.getBoundingClientRect().bottom
       if (room >= half) return
       lift = half - room + CLEARANCE
       move('up', lift)
     })
-    form.addEventListener('focusout', () => {
-      clearTimeout(lowering)
-      if (!lift) return
-      lowering = setTimeout(() => {
-        move('down', -lift)
-        lift = 0
-      }, SETTLE)
+    form.addEventListener('focusout', lowerSoon)
+    form.addEventListener('touchend', event => {
+      tappedAt = Date.now()
+      // What the tap was meant for has just moved away: another line lies there now.
+      if (tappedAt - movedAt < SETTLE && event.target !== document.activeElement) event.preventDefault()
+      if (lowering) lowerSoon()
     })
   },
 }

@@ -55,8 +55,10 @@ it('gives each result to its own item while others are moved and deleted', async
   list = [d, b, a]
   await end('a')
   expect(states()).toEqual(['d 等待上传', 'b 上传中...', 'a 上传完成 /a'])
+  // It was the wrong file, or the network holds it up: the next does not wait for its end.
   list = list.filter(({ name }) => name !== 'b')
-  await end('b')
+  takeUp()
+  await settled()
   expect(states()).toEqual(['d 上传中...', 'a 上传完成 /a'])
   expect(Object.keys(running)).toEqual(['a', 'b', 'd'])
 })

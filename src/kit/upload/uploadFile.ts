@@ -30,6 +30,7 @@ async function read(file: File) {
 export async function* uploadFile(
   file: File,
   moduleFlag: string | number,
+  gone?: AbortSignal,
 ): AsyncGenerator<Pick<UploadItem, 'url' | 'videoUrl' | 'type' | 'fileId'>> {
   const body = await read(file)
   const { data: signed } = await getSignedUrl({
@@ -47,6 +48,7 @@ export async function* uploadFile(
     method: 'PUT',
     headers: { 'Content-Type': CONTENT_TYPE },
     body,
+    signal: gone,
   })
   if (status !== 200) throw new Error(`The file store answered ${status}`)
   yield { url, type: kindOf({ url }), ...(fileType === VIDEO && { videoUrl: url }) }
