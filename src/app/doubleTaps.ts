@@ -45,7 +45,7 @@ export function spareTheUnseen() {
     const [{ clientX, clientY } = last] = changedTouches
     const layer = layerOf(target)
     const isSamePlace = Math.hypot(clientX - last.clientX, clientY - last.clientY) < SPREAD
-    const isDocument = closest(target, 'footer') && !(layer instanceof Element)
+    const isDocument = closest(target, 'footer') && ![layer, last.layer].some(one => one instanceof Element)
     const isFresh = at - Math.max(last.at, arrivedAt) < (isDocument ? READING : PAUSE)
     if (isSamePlace && isFresh && layer !== last.layer) event.preventDefault()
     else last = { at, clientX, clientY, layer }
