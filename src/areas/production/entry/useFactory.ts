@@ -47,17 +47,26 @@ export function useFactory(form: OrderForm, needsQuotation: () => boolean) {
     if (newest) await importQuotation(newest.quotationOrderId)
   }
 
+  async function storehouseOf({ id: supplierId }: ChosenSupplier) {
+    const body = { supplierId }
+    const found = await orNothing(queryStorehouseList, { ...AWAITED, body, query: { page: 1, limit: 1 } })
+    return found?.list[0]
+  }
+
   async function takeStorehouse(supplier: ChosenSupplier) {
     const { storehouse } = form
-    const found = await orNothing(queryStorehouseList, {
-      ...AWAITED,
-      body: { supplierId: supplier.id },
-      query: { page: 1, limit: 1 },
-    })
-    const [own] = found?.list ?? []
+    const own = await storehouseOf(supplier)
     if (!own || !isStill({ supplier, storehouse })) return
     form.storehouse = own
     if (user.switches.materialStoreHouseStrategy) form.materialStorehouse = own
+  }
+
+  /** What the factory does not sew is neither stored there nor made of what lies there. */
+  async function leaveStorehouse(supplier: ChosenSupplier) {
+    const own = await storehouseOf(supplier)
+    if (!own || form.type === PRODUCE_TYPE.OUTSOURCED) return
+    if (form.storehouse?.id === own.id) form.storehouse = undefined
+    if (form.materialStorehouse?.id === own.id) form.materialStorehouse = undefined
   }
 
   async function choose(supplier: ChosenSupplier | undefined, isAutomatic = false) {
@@ -82,6 +91,7 @@ export function useFactory(form: OrderForm, needsQuotation: () => boolean) {
   }
 
   function setType(type: number) {
+    if (form.supplier && type !== PRODUCE_TYPE.OUTSOURCED) void leaveStorehouse(form.supplier)
     form.type = type
     form.supplier = undefined
     dropFees()
