@@ -1,4 +1,4 @@
-import { queryStorehouseList } from '@/api/defaults.api'
+import { queryStorehouseList, type Storehouse } from '@/api/defaults.api'
 import { AWAITED, orNothing } from '@/api/orNothing'
 import { isFactory, querySupplierList, type ChosenSupplier } from '@/areas/partner'
 import { getQuotation, QUOTATION_STATE, queryQuotations } from '@/areas/plan'
@@ -7,7 +7,7 @@ import { PRODUCE_TYPE } from '../record/produceOrder'
 import type { OrderForm } from './orderForm'
 
 /** Who sews the order, or sells it, and what follows from that: warehouses, and fees where they are quoted first. */
-export function useFactory(form: OrderForm, needsQuotation: () => boolean) {
+export function useFactory(form: OrderForm, needsQuotation: () => boolean, lastStorehouse?: Storehouse) {
   const user = useUserStore()
 
   /** What was asked for is not for what has been chosen since then. */
@@ -66,7 +66,7 @@ export function useFactory(form: OrderForm, needsQuotation: () => boolean) {
     const own = await storehouseOf(supplier)
     if (!own || form.type === PRODUCE_TYPE.OUTSOURCED) return
     if (form.storehouse?.id === own.id) form.storehouse = undefined
-    if (form.materialStorehouse?.id === own.id) form.materialStorehouse = undefined
+    if (form.materialStorehouse?.id === own.id) form.materialStorehouse = lastStorehouse
   }
 
   async function choose(supplier: ChosenSupplier | undefined, isAutomatic = false) {
@@ -80,13 +80,13 @@ export function useFactory(form: OrderForm, needsQuotation: () => boolean) {
   /** The factory that usually sews a style. */
   async function chooseUsual(factoryId: number | undefined) {
     if (!factoryId || form.type !== PRODUCE_TYPE.OUTSOURCED) return
-    const { goods, supplier } = form
+    const { goods, supplier, type } = form
     const found = await orNothing(querySupplierList, {
       ...AWAITED,
       body: { id: factoryId, page: 1, limit: 1 },
     })
     const [factory] = found?.list ?? []
-    if (factory && isFactory(factory) && isStill({ goods, supplier }))
+    if (factory && isFactory(factory) && isStill({ goods, supplier, type }))
       await choose({ ...factory, name: factory.supplierName }, true)
   }
 

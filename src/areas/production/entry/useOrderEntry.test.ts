@@ -53,10 +53,10 @@ it('keeps the style that is chosen last, though another one is still on its way'
 
 it('leaves the warehouse of a factory when the order is made elsewhere', async () => {
   useUserStore().sysConfigList = [{ configKey: 'materialStoreHouseStrategy', configValue: '', enable: 1 }]
-  const { form, load, factory } = useOrderEntry({})
+  const { form, load, factory } = useOrderEntry({}, { id: 1, name: '面辅料仓' })
   await load()
   await factory.choose({ id: 2, name: '恒发制衣厂' })
   expect([form.storehouse?.id, form.materialStorehouse?.id]).toEqual([9, 9])
   factory.setType(1)
-  await expect.poll(() => [form.storehouse, form.materialStorehouse]).toEqual([undefined, undefined])
+  await expect.poll(() => [form.storehouse?.id, form.materialStorehouse?.id]).toEqual([undefined, 1])
 })
