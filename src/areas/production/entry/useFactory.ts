@@ -62,23 +62,29 @@ export function useFactory(form: OrderForm, needsQuotation: () => boolean, lastS
   }
 
   /** What the factory does not sew is neither stored there nor made of what lies there. */
-  async function leaveStorehouse(supplier: ChosenSupplier) {
+  async function leave() {
+    const { supplier } = form
+    if (!supplier) return
+    form.supplier = undefined
     const own = await storehouseOf(supplier)
-    if (!own || form.type === PRODUCE_TYPE.OUTSOURCED) return
+    if (!own || (form.supplier && form.type === PRODUCE_TYPE.OUTSOURCED)) return
     if (form.storehouse?.id === own.id) form.storehouse = undefined
     if (form.materialStorehouse?.id === own.id) form.materialStorehouse = lastStorehouse
   }
 
   async function choose(supplier: ChosenSupplier | undefined, isAutomatic = false) {
-    form.supplier = supplier
     if (!isAutomatic) dropFees()
-    if (!supplier) return
+    if (!supplier) return leave()
+    form.supplier = supplier
     if (form.type === PRODUCE_TYPE.OUTSOURCED) await takeStorehouse(supplier)
     await findQuotation()
   }
 
+  /** It came with the style: nobody has chosen it. */
+  let usual: ChosenSupplier | undefined
   /** The factory that usually sews a style. */
   async function chooseUsual(factoryId: number | undefined) {
+    if (form.supplier === usual) void leave()
     if (!factoryId || form.type !== PRODUCE_TYPE.OUTSOURCED) return
     const { goods, supplier, type } = form
     const found = await orNothing(querySupplierList, {
@@ -86,14 +92,14 @@ export function useFactory(form: OrderForm, needsQuotation: () => boolean, lastS
       body: { id: factoryId, page: 1, limit: 1 },
     })
     const [factory] = found?.list ?? []
-    if (factory && isFactory(factory) && isStill({ goods, supplier, type }))
-      await choose({ ...factory, name: factory.supplierName }, true)
+    if (!factory || !isFactory(factory) || !isStill({ goods, supplier, type })) return
+    usual = { ...factory, name: factory.supplierName }
+    await choose(usual, true)
   }
 
   function setType(type: number) {
-    if (form.supplier && type !== PRODUCE_TYPE.OUTSOURCED) void leaveStorehouse(form.supplier)
     form.type = type
-    form.supplier = undefined
+    void leave()
     dropFees()
     if (
       type === PRODUCE_TYPE.OUTSOURCED &&
