@@ -96,8 +96,7 @@ export function auditInfo(owner: NodeOwner, session: Session): NodeAudit | undef
       remark: audit.remark,
       businessSource: audit.goodsId ? 1 : 2,
       contentObj: {
-        // How far a node is, its own list says.
-        workProcesses: shownNodes(audit.nodes, session).map(node => ({ ...node, state: undefined })),
+        workProcesses: shownNodes(audit.nodes, session),
         workProcessAttachmentList: audit.files,
       },
     }

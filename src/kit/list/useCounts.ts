@@ -9,12 +9,13 @@ export function useCounts<Call extends unknown[], Counts extends object>(
   /** Those in sight may be of a former search: `:class="{ 'is-stale': counting }"`. */
   const counting = ref(false)
   const renew = latestOnly(
-    (...call: Call): Promise<Partial<Counts>> =>
+    (...call: Call): Promise<Partial<Counts> | undefined> =>
       ask(...call).then(
         ({ data }) => data,
-        () => counts.value,
+        () => undefined,
       ),
     now => {
+      if (!now) return
       counts.value = now
       counting.value = false
     },

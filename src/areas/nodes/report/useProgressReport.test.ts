@@ -26,10 +26,11 @@ function open({ ordersSn, id: workProcessId }: OrderNode, reportId?: number) {
 
 beforeEach(() => logIn(['workProcessReportSubmit'], { token: 'T', cid: 7, id: 1 }))
 
-it('goes by what others have cut and finished since the form was opened', async () => {
-  const ordersSn = 'SC260321'
+/** Refuses what goes beyond so many percent. */
+async function limitNodes(ordersSn: string, excessLimit: number) {
   const workProcessList = (await nodesOf(ordersSn)).map(node => ({
     ...node,
+    excessLimit,
     excessHandle: 'ban' as const,
     leaderIds: [],
     materialUnitId: '' as const,
@@ -37,18 +38,24 @@ it('goes by what others have cut and finished since the form was opened', async 
   await saveWorkProcess({
     body: { ordersSn, workProcessList, workProcessAttachmentList: [], isSynReport: 0 },
   })
+}
+
+it('goes by what others have allowed, cut and finished since the form was opened', async () => {
+  const ordersSn = 'SC260321'
+  await limitNodes(ordersSn, 0)
   const [cutting, sewing] = (await nodesOf(ordersSn)) as [OrderNode, OrderNode]
   const [cut, sewn] = [open(cutting), open(sewing)]
   await Promise.all([cut.load(), sewn.load()])
 
-  const all = new Map(cut.target.toDo())
+  const all = new Map([...cut.target.toDo()].map(([skuId, number]) => [skuId, number * 2]))
+  await limitNodes(ordersSn, 100)
   for (const { reporters } of [cut, sewn])
     reporters.value = reporters.value.map(reporter => ({ ...reporter, numbers: all }))
   await cut.submit()
   const finished = { ordersSn, workProcessId: sewing.id, workProcessState: 2, businessTime: Date.now() }
   await saveProgressReport({ body: { ...finished, remark: '', reportSaves: [], attachmentList: [] } })
   await sewn.submit()
-  expect((await nodesOf(ordersSn))[1]).toMatchObject({ state: 2, sumReportNumber: 8 })
+  expect((await nodesOf(ordersSn))[1]).toMatchObject({ state: 2, sumReportNumber: 16 })
 })
 
 it('offers what is left of another node only once its reports are there', async () => {

@@ -111,14 +111,16 @@ export function useReportedNode(ordersSn: string) {
 
     /** What is said against reporting so much more. */
     excess(submitted: readonly SubmittedLine[], total: number) {
-      if (!node.value) return undefined
+      // Its limit may have been changed since it was chosen.
+      const now = nodes.value.find(({ id }) => id === node.value?.id)
+      if (!now) return undefined
       const { sumNumber = 0, sumCutBedNumber = 0 } = order.value?.order ?? {}
       return findExcess({
-        node: node.value,
+        node: now,
         nodes: nodes.value,
         order: { lines: lines.value, sumNumber, sumCutBedNumber },
         reports: standing.value,
-        compared: reportsOn(comparedNode(node.value, nodes.value)),
+        compared: reportsOn(comparedNode(now, nodes.value)),
         lines: submitted,
         total,
       })

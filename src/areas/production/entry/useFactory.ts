@@ -1,4 +1,4 @@
-import { queryStorehouseList } from '@/api/defaults.api'
+import { queryStorehouseList, type Storehouse } from '@/api/defaults.api'
 import { AWAITED, orNothing } from '@/api/orNothing'
 import { isFactory, querySupplierList, type ChosenSupplier } from '@/areas/partner'
 import { getQuotation, QUOTATION_STATE, queryQuotations } from '@/areas/plan'
@@ -7,7 +7,7 @@ import { PRODUCE_TYPE } from '../record/produceOrder'
 import type { OrderForm } from './orderForm'
 
 /** Who sews the order, or sells it, and what follows from that: warehouses, and fees where they are quoted first. */
-export function useFactory(form: OrderForm, needsQuotation: () => boolean) {
+export function useFactory(form: OrderForm, needsQuotation: () => boolean, lastStorehouse?: Storehouse) {
   const user = useUserStore()
 
   /** What was asked for is not for what has been chosen since then. */
@@ -47,43 +47,59 @@ export function useFactory(form: OrderForm, needsQuotation: () => boolean) {
     if (newest) await importQuotation(newest.quotationOrderId)
   }
 
+  async function storehouseOf({ id: supplierId }: ChosenSupplier) {
+    const body = { supplierId }
+    const found = await orNothing(queryStorehouseList, { ...AWAITED, body, query: { page: 1, limit: 1 } })
+    return found?.list[0]
+  }
+
   async function takeStorehouse(supplier: ChosenSupplier) {
     const { storehouse } = form
-    const found = await orNothing(queryStorehouseList, {
-      ...AWAITED,
-      body: { supplierId: supplier.id },
-      query: { page: 1, limit: 1 },
-    })
-    const [own] = found?.list ?? []
+    const own = await storehouseOf(supplier)
     if (!own || !isStill({ supplier, storehouse })) return
     form.storehouse = own
     if (user.switches.materialStoreHouseStrategy) form.materialStorehouse = own
   }
 
-  async function choose(supplier: ChosenSupplier | undefined, isAutomatic = false) {
-    form.supplier = supplier
-    if (!isAutomatic) dropFees()
+  /** What the factory does not sew is neither stored there nor made of what lies there. */
+  async function leave() {
+    const { supplier } = form
     if (!supplier) return
+    form.supplier = undefined
+    const own = await storehouseOf(supplier)
+    if (!own || (form.supplier && form.type === PRODUCE_TYPE.OUTSOURCED)) return
+    if (form.storehouse?.id === own.id) form.storehouse = undefined
+    if (form.materialStorehouse?.id === own.id) form.materialStorehouse = lastStorehouse
+  }
+
+  async function choose(supplier: ChosenSupplier | undefined, isAutomatic = false) {
+    if (!isAutomatic) dropFees()
+    if (!supplier) return leave()
+    form.supplier = supplier
     if (form.type === PRODUCE_TYPE.OUTSOURCED) await takeStorehouse(supplier)
     await findQuotation()
   }
 
+  /** It came with the style: nobody has chosen it. */
+  let usual: ChosenSupplier | undefined
   /** The factory that usually sews a style. */
   async function chooseUsual(factoryId: number | undefined) {
+    if (form.supplier === usual) void leave()
     if (!factoryId || form.type !== PRODUCE_TYPE.OUTSOURCED) return
-    const { goods, supplier } = form
+    const { goods, supplier, type } = form
     const found = await orNothing(querySupplierList, {
       ...AWAITED,
       body: { id: factoryId, page: 1, limit: 1 },
     })
     const [factory] = found?.list ?? []
-    if (factory && isFactory(factory) && isStill({ goods, supplier }))
-      await choose({ ...factory, name: factory.supplierName }, true)
+    if (!factory || !isFactory(factory) || !isStill({ goods, supplier, type })) return
+    usual = { ...factory, name: factory.supplierName }
+    await choose(usual, true)
   }
 
   function setType(type: number) {
     form.type = type
-    form.supplier = undefined
+    void leave()
     dropFees()
     if (
       type === PRODUCE_TYPE.OUTSOURCED &&

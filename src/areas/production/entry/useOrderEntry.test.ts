@@ -1,3 +1,4 @@
+import { styles } from '#backend/goods/styles'
 import { orders } from '#backend/production/orders'
 import { useBackend } from '#backend/testing'
 import { storehouses } from '#backend/warehouses/storehouses'
@@ -49,4 +50,20 @@ it('keeps the style that is chosen last, though another one is still on its way'
   await style.choose(shown)
   await late
   expect(form.goods?.id).toBe(1)
+})
+
+it('leaves the factory of a style that was not meant, and its warehouses with it', async () => {
+  useUserStore().sysConfigList = [{ configKey: 'materialStoreHouseStrategy', configValue: '', enable: 1 }]
+  styles.update(1, { factoryId: 2 })
+  const { form, load, factory, style } = useOrderEntry({}, { id: 1, name: '面辅料仓' })
+  const places = () => [form.supplier?.id, form.storehouse?.id, form.materialStorehouse?.id]
+  await load()
+  await style.choose({ id: 1, name: '女装圆领T恤' })
+  await expect.poll(places).toEqual([2, 9, 9])
+  await style.choose({ id: 10, name: '男装直筒牛仔裤' })
+  await expect.poll(places).toEqual([undefined, undefined, 1])
+
+  await factory.choose({ id: 2, name: '恒发制衣厂' })
+  factory.setType(1)
+  await expect.poll(places).toEqual([undefined, undefined, 1])
 })

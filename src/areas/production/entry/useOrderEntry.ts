@@ -45,7 +45,7 @@ export function useOrderEntry(props: OrderEntryProps, lastStorehouse?: Storehous
 
   const needsQuotation = () =>
     Boolean(user.switches.afterInquirySubmitProduceOrder) && !hasSeveralStyles(conversion)
-  const factory = useFactory(form, needsQuotation)
+  const factory = useFactory(form, needsQuotation, lastStorehouse)
   const style = useOrderStyle(form, factory.chooseUsual)
 
   /** Its kind says whether the order is bought in a linked system, too. */

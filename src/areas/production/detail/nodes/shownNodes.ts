@@ -17,7 +17,11 @@ export function shownNodes(order: ProduceOrderRecord, isAudited: boolean) {
   const pending = isPending ? audit.contentObj : undefined
   const live = new Map(workProcessList.map(node => [node.id, node]))
   const nodes: ShownNode[] =
-    pending?.workProcesses?.map(node => ({ ...live.get(node.id ?? 0), ...node })) ?? workProcessList
+    pending?.workProcesses?.map(node => {
+      const now = live.get(node.id ?? 0)
+      // It may have been finished since it was changed.
+      return { ...now, ...node, ...(now && { state: now.state }) }
+    }) ?? workProcessList
   return {
     nodes,
     attachments: pending?.workProcessAttachmentList ?? workProcessAttachmentList,
