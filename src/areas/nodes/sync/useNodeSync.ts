@@ -89,6 +89,7 @@ export function useNodeSync(source: NodeSource, id: number | string, given?: rea
   async function sync() {
     if (!isAll.value && chosenNodes.value.length === 0) return void showFailToast('请选择要同步的工序')
     if (count.value === 0) return void showFailToast('请选择需同步生产单或商品')
+    if (updatesPrices.value && form.range.length === 0) return void showFailToast('请选择更新范围')
     const body = request()
     if (isAll.value && orders.value.length > 0) {
       const { data } = await checkNodeSync({ body })
