@@ -82,7 +82,13 @@ export function reworkLines(lines: readonly DefectLine[], skus: readonly ReworkS
         number,
         remark,
         problemId,
-        workProcessList: workProcessList?.map(process => ({ ...process, type: 0 })),
+        // Not who has worked on them: of many tickets that would be most of what is sent.
+        workProcessList: workProcessList?.map(({ workProcessId, workProcessName, workProcessItem }) => ({
+          workProcessId,
+          workProcessName,
+          workProcessItem,
+          type: 0,
+        })),
         attachmentList: toFileRecords(line.attachmentList),
       }
     })
