@@ -19,6 +19,10 @@ export const newDefect = (fields: Partial<DefectLine> = {}): DefectLine => ({
   ...fields,
 })
 
+/** Whether somebody has said what is wrong with the pieces. */
+export const isDescribed = ({ workProcessList, problemId, remark, attachmentList }: DefectLine) =>
+  Boolean(workProcessList?.length || problemId || remark || attachmentList?.length)
+
 /** That many pieces of a colour and size. */
 export const defectsOfSku = (
   { colorId, colorName, sizeId, sizeName, goodsId, skuId }: ReworkSkuLine,
