@@ -1,12 +1,13 @@
 import { INSPECTED, INSPECTION_ORDER_STATUS } from '@/areas/quality/inspections/inspection'
 import { RECOVER_AUDIT_STATE } from '@/common/states/outwardStates'
 import { SUBMITTED } from '../books/Documents'
+import { merged } from '../books/lines'
 import { orders } from '../production/orders'
 import { defectsOf, inspections } from '../quality/inspections'
 import { describeInspected, type Inspectable } from '../quality/sources'
 import { deduct } from './bills'
 import { outwards } from './outwards'
-import { recoveries } from './recovered'
+import { recoveries, recoveriesOf } from './recovered'
 import { report } from './recoveries'
 import { giveUpRepair, outwardRepairs, sendToRepair } from './repairs'
 
@@ -35,7 +36,10 @@ function correct(inspectionSn: string, recoverId: number) {
   report(recovery, true)
 }
 
-describeInspected(INSPECTED.OUTWARD_ORDER, sent)
+describeInspected(INSPECTED.OUTWARD_ORDER, sn => {
+  const back = recoveriesOf(sn).filter(({ auditState }) => auditState !== RECOVER_AUDIT_STATE.REJECT)
+  return { ...sent(sn), lines: merged(back.flatMap(({ lines }) => lines)) }
+})
 describeInspected(INSPECTED.RECOVERY, (sn, id) => ({
   ...sent(sn),
   // Its inspections outlive a recovery that is deleted.

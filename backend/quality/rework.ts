@@ -29,6 +29,7 @@ import { named } from '../production/excess'
 import { refuse, serve } from '../serve'
 import { storehouses } from '../warehouses/storehouses'
 import { defectsOf, sourceOf } from './inspections'
+import { problems } from './problems'
 import { goodsHead } from './sources'
 
 interface StoredRework extends Document, Omit<ReworkHead, 'ordersSn' | 'businessTime'> {
@@ -194,7 +195,10 @@ serve(getRework, ({ query: { ordersSn } }) => {
       winNumber: waiting.of(line.skuId),
       inNumber: stored.of(line.skuId),
     })),
-    inspectionDtRepairs: rework.repairs.map(nameLine),
+    inspectionDtRepairs: rework.repairs.map(line => ({
+      ...nameLine(line),
+      problemName: problems.find(Number(line.problemId))?.name,
+    })),
     attachmentList: rework.attachmentList,
   }
 })

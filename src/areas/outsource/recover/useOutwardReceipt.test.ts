@@ -1,19 +1,27 @@
 import { expect, it, vi } from 'vitest'
 import { connectQuietly } from '@/api/testing'
 import { http } from '@/api/transport'
+import { RECOVER_STATE } from '../outward'
 import { useOutwardReceipt } from './useOutwardReceipt'
 
-it('keeps what was counted when an earlier delivery is judged meanwhile', async () => {
+function receive(detail: () => object) {
   connectQuietly()
+  vi.spyOn(http, 'request').mockImplementation(async ({ url = '' }) => ({
+    headers: {},
+    data: { status: 200, data: url.includes('getOrder') ? detail() : [] },
+  }))
+  const receipt = useOutwardReceipt('WF1')
+  receipt.form.value.storehouse = { id: 1, name: '成品仓' }
+  return receipt
+}
+
+it('keeps what was counted when an earlier delivery is judged meanwhile', async () => {
   let passed = 0
-  vi.spyOn(http, 'request').mockImplementation(async ({ url = '' }) => {
-    const order = { ordersSn: 'WF1', outwardType: 2, sumNumber: 10 }
-    const recoverGoodsList = [{ skuId: 7, number: passed, auditState: 5 }]
-    const detail = { order, orderGoodsList: [{ skuId: 7, number: 10 }], recoverGoodsList }
-    return { headers: {}, data: { status: 200, data: url.includes('getOrder') ? detail : [] } }
-  })
-  const { form, load, quantities } = useOutwardReceipt('WF1')
-  form.value.storehouse = { id: 1, name: '成品仓' }
+  const { load, quantities } = receive(() => ({
+    order: { ordersSn: 'WF1', outwardType: 2, sumNumber: 10 },
+    orderGoodsList: [{ skuId: 7, number: 10 }],
+    recoverGoodsList: [{ skuId: 7, number: passed, auditState: 5 }],
+  }))
   await load()
   passed = 4
   await load()
@@ -22,4 +30,12 @@ it('keeps what was counted when an earlier delivery is judged meanwhile', async 
   quantities.value = new Map([[7, 3]])
   await load()
   expect(quantities.value.get(7)).toBe(3)
+})
+
+it('expects all that went out, also where nobody has counted colours and sizes', async () => {
+  const { load, form, whole, hasNoPieces } = receive(() => ({
+    order: { ordersSn: 'WF1', outwardType: 1, sumNumber: 10, sumRecoverNumber: 4 },
+  }))
+  await load()
+  expect([whole.value, hasNoPieces.value, form.value.recoverState]).toEqual([6, false, RECOVER_STATE.ENDED])
 })

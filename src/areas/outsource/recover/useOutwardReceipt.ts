@@ -37,7 +37,7 @@ export function useOutwardReceipt(ordersSn: string) {
   const order = computed(() => outward.value?.order)
   const isWhole = computed(() => order.value?.outwardType === OUTWARD_TYPE.WHOLE)
   /** Only material went out, and so nobody knows how many pieces are expected. */
-  const hasNoPieces = computed(() => !outward.value?.orderGoodsList.length)
+  const hasNoPieces = computed(() => !outward.value?.orderGoodsList.length && !order.value?.sumNumber)
   const sent = computed(() => {
     const { orderGoodsList = [], produceOrderGoodSkus = [] } = outward.value ?? {}
     return openPieces(

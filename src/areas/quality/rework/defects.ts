@@ -19,6 +19,10 @@ export const newDefect = (fields: Partial<DefectLine> = {}): DefectLine => ({
   ...fields,
 })
 
+/** Whether somebody has said what is wrong with the pieces. */
+export const isDescribed = ({ workProcessList, problemId, remark, attachmentList }: DefectLine) =>
+  Boolean(workProcessList?.length || problemId || remark || attachmentList?.length)
+
 /** That many pieces of a colour and size. */
 export const defectsOfSku = (
   { colorId, colorName, sizeId, sizeName, goodsId, skuId }: ReworkSkuLine,
@@ -82,7 +86,13 @@ export function reworkLines(lines: readonly DefectLine[], skus: readonly ReworkS
         number,
         remark,
         problemId,
-        workProcessList: workProcessList?.map(process => ({ ...process, type: 0 })),
+        // Not who has worked on them: of many tickets that would be most of what is sent.
+        workProcessList: workProcessList?.map(({ workProcessId, workProcessName, workProcessItem }) => ({
+          workProcessId,
+          workProcessName,
+          workProcessItem,
+          type: 0,
+        })),
         attachmentList: toFileRecords(line.attachmentList),
       }
     })

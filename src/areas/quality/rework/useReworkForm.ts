@@ -48,27 +48,30 @@ export function useReworkForm() {
   const files = ref<UploadItem[]>([])
   const skus = shallowRef<ReworkSkuLine[]>([])
   const processes = shallowRef<WorkedProcess[]>([])
+  /** By an inspection; of these new lines are made. */
+  const findings = shallowRef<DefectLine[]>([])
   const lines = ref<DefectLine[]>([])
 
   const isInspection = computed(() => source.value.value === REWORK_SOURCE.INSPECTION.value)
 
-  function takeSkus({ order, orderGoodsList, workProcessList = [] }: SourceDocument) {
+  function takeSkus({
+    order,
+    orderGoodsList,
+    workProcessList = [],
+    inspectionOrderDtDTOList = [],
+  }: SourceDocument) {
     const { goodsName, goodsImgUrl, goodsSn } = order
     skus.value = orderGoodsList.map(sku => ({ ...sku, goodsName, goodsImgUrl, goodsSn }))
     processes.value = workProcessList
-  }
-
-  /** Of an inspection what was found, as far as it can still go back; of an order any of its pieces. */
-  function freshLines({ inspectionOrderDtDTOList = [], orderGoodsList }: SourceDocument) {
-    if (!isInspection.value) {
-      return orderGoodsList.map(sku => defectsOfSku(sku))
-    }
-    const found = inspectionOrderDtDTOList.map(line => ({
+    findings.value = inspectionOrderDtDTOList.map(line => ({
       ...defectOf({ ...line, number: line.number ?? 0 }),
       inspectionDtId: line.id,
     }))
-    return withinRoom(found, orderGoodsList)
   }
+
+  /** Of an inspection what was found, as far as it can still go back; of an order any of its pieces. */
+  const freshLines = () =>
+    isInspection.value ? withinRoom(findings.value, skus.value) : skus.value.map(sku => defectsOfSku(sku))
 
   const ask = ({ inspectionOrdersSn, produceOrdersSn, businessId } = form.value) =>
     getRepairSource({
@@ -104,7 +107,7 @@ export function useReworkForm() {
       Object.assign(own, document, { goodsId, goodsSn, supplierId, supplierName })
       fill({ storehouseId, storehouseName })
       takeSkus(data)
-      lines.value = freshLines(data)
+      lines.value = freshLines()
     },
   )
 
@@ -185,6 +188,7 @@ export function useReworkForm() {
     files,
     skus,
     processes,
+    findings,
     lines,
     isInspection,
     chooseSource,
