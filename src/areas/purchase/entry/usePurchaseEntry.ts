@@ -11,6 +11,7 @@ import { useUserStore } from '@/store/user'
 import { inOrder, newPurchase, openedPurchase, type Purchase } from '../order/purchase'
 import type { PurchaseRow } from '../order/purchaseRow'
 import { useMaterialPlaces } from '../order/useMaterialPlaces'
+import { eachOrderOnce } from '../produceRelations'
 import {
   getLastAccount,
   getMaterialNeeds,
@@ -203,7 +204,7 @@ export function usePurchaseEntry(isGroup: boolean, isOpened = false) {
 
   function takeOver(order: PurchaseOrder | PurchaseGroup, orders: PurchaseOrder[], isCopy: boolean) {
     purchases.value = orders.map(one => openedPurchase(one, isCopy))
-    links.value = order.materialPurchaseProduceRelationDTOList ?? []
+    links.value = eachOrderOnce(order.materialPurchaseProduceRelationDTOList)
     if (PURCHASE_COUNT_RULES.some(rule => rule.countRule === order.countRule))
       countRule.value = order.countRule
   }
