@@ -27,7 +27,12 @@ export interface PurchaseRow extends PurchaseFigures {
   storedNumber?: number
   storehouseAvailableNumber?: number
   /** Of production orders: such a line follows the rule. */
-  need?: { lackPickNumber: number; storedNumber: number }
+  need?: {
+    lackPickNumber: number
+    storedNumber: number
+    /** Of the stock, for other purchases of the group. */
+    takenNumber?: number
+  }
 }
 
 const specs = (values: readonly SpecValue[] = []) => ({
