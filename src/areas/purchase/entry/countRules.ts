@@ -1,4 +1,5 @@
-import { accSub, toNumberOrZero } from '@/common/decimals'
+import { accAdd, accSub, toNumberOrZero } from '@/common/decimals'
+import type { Purchase } from '../order/purchase'
 import { buy, type Places } from '../order/purchaseFigures'
 import type { PurchaseRow } from '../order/purchaseRow'
 
@@ -22,17 +23,34 @@ export const PURCHASE_COUNT_RULES: readonly CountRule[] = [
 /** It needs to know what the warehouse holds that gets the material. */
 export const goesByStock = (countRule: number) => countRule === 2 || countRule === 5
 
-const stockOf = ({ storehouseAvailableNumber, need }: PurchaseRow, countRule: number) => {
-  if (goesByStock(countRule)) return toNumberOrZero(storehouseAvailableNumber)
-  return countRule === 3 || countRule === 6 ? toNumberOrZero(need?.storedNumber) : 0
+function stockOf({ storehouseAvailableNumber, need }: PurchaseRow, countRule: number) {
+  const isOfAll = countRule === 3 || countRule === 6
+  const stock = goesByStock(countRule) ? storehouseAvailableNumber : isOfAll ? need?.storedNumber : 0
+  const left = accSub(toNumberOrZero(stock), need?.takenNumber ?? 0)
+  return need?.takenNumber ? Math.max(0, left) : left
+}
+
+const goesByShortage = (countRule: number) => countRule >= 4 && countRule <= 6
+const wantedOf = ({ need, number }: PurchaseRow, countRule: number) =>
+  toNumberOrZero(goesByShortage(countRule) ? need?.lackPickNumber : number)
+
+/** Several suppliers may be asked for one SKU: what the first of these purchases takes from stock is gone for the next. */
+export function shareStock(purchases: readonly Pick<Purchase, 'store' | 'rows'>[], countRule: number) {
+  const taken = new Map<string, number>()
+  for (const { store, rows } of purchases) {
+    for (const row of rows) {
+      if (!row.need) continue
+      const stock = `${goesByStock(countRule) ? store?.id : ''}/${row.materialSkuId}`
+      row.need.takenNumber = taken.get(stock) ?? 0
+      taken.set(stock, accAdd(row.need.takenNumber, Math.max(0, wantedOf(row, countRule))))
+    }
+  }
 }
 
 /** In base units. What a cutting lacks says nothing of the fabric that is still to be bought. */
 export function ruleQuantity(row: PurchaseRow, countRule: number) {
-  const goesByShortage = countRule >= 4 && countRule <= 6
-  if (goesByShortage && row.materialTypeName === '面料') return 0
-  const wanted = goesByShortage ? row.need?.lackPickNumber : row.number
-  return Math.max(0, accSub(toNumberOrZero(wanted), stockOf(row, countRule)))
+  if (goesByShortage(countRule) && row.materialTypeName === '面料') return 0
+  return Math.max(0, accSub(wantedOf(row, countRule), stockOf(row, countRule)))
 }
 
 /** Lines that were added by hand follow no rule. */

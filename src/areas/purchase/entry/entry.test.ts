@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest'
 import { newPurchase } from '../order/purchase'
 import type { MaterialNeed } from '../purchases.api'
-import { applyRule } from './countRules'
+import { applyRule, ruleQuantity, shareStock } from './countRules'
 import { needsBySupplier, neededRows, refreshNeeds } from './needs'
 import { shownPurchases } from './shownPurchases'
 
@@ -39,6 +39,28 @@ it('buys what a rule leaves of the need', () => {
   const both = [need(), need({ produceOrdersSn: 'SC2' })]
   expect([1, 3, 4, 6].map(rule => bought(rule, both)[0])).toEqual([200, 160, 120, 80])
   expect(neededRows([need({ emptyGapRate: 80 })], true)[0]?.number).toBe(125)
+})
+
+it('takes the stock once where two suppliers are asked for the same', () => {
+  const needs = [need(), need({ produceOrdersSn: 'SC2', supplierId: 19 })]
+  const purchases = needsBySupplier(needs, false)
+  const rows = purchases.flatMap(purchase => purchase.rows)
+  for (const row of rows) row.storehouseAvailableNumber = 130
+  const bought = (countRule: number) => {
+    shareStock(
+      purchases.map(purchase => newPurchase({ rows: purchase.rows })),
+      countRule,
+    )
+    return rows.map(row => ruleQuantity(row, countRule))
+  }
+  expect([1, 2, 3, 6].map(bought)).toEqual([
+    [100, 100],
+    [0, 70],
+    [60, 100],
+    [20, 60],
+  ])
+  for (const { supplierId, rows: own } of purchases) refreshNeeds(own, needs, false, supplierId)
+  expect(rows.map(row => row.number)).toEqual([100, 100])
 })
 
 it('makes a purchase for each supplier', () => {

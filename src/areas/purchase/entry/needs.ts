@@ -43,13 +43,19 @@ export const needsBySupplier = (needs: readonly MaterialNeed[], isWithLoss: bool
     rows: neededRows(own, isWithLoss),
   }))
 
-/** Tells the lines of a saved purchase what its production orders need by now; their quantities stay. */
+/**
+ * Tells the lines of a saved purchase what its production orders need by now; their quantities stay. Of a group, each
+ * supplier is asked for his own.
+ */
 export function refreshNeeds(
   rows: readonly PurchaseRow[],
   needs: readonly MaterialNeed[],
   isWithLoss: boolean,
+  supplierId?: number,
 ) {
-  const bySku = new Map(neededRows(needs, isWithLoss).map(row => [row.materialSkuId, row]))
+  const own = needs.filter(need => (need.supplierId || 0) === supplierId)
+  const needed = [needs, own].flatMap(some => neededRows(some, isWithLoss))
+  const bySku = new Map(needed.map(row => [row.materialSkuId, row]))
   for (const row of rows) {
     const { number, need } = bySku.get(row.materialSkuId) ?? {}
     if (!need) continue

@@ -11,6 +11,7 @@ import { useUserStore } from '@/store/user'
 import { inOrder, newPurchase, openedPurchase, type Purchase } from '../order/purchase'
 import type { PurchaseRow } from '../order/purchaseRow'
 import { useMaterialPlaces } from '../order/useMaterialPlaces'
+import { eachOrderOnce } from '../produceRelations'
 import {
   getLastAccount,
   getMaterialNeeds,
@@ -20,7 +21,7 @@ import {
   type PurchaseGroup,
   type PurchaseOrder,
 } from '../purchases.api'
-import { applyRule, goesByStock, PURCHASE_COUNT_RULES, type CountRule } from './countRules'
+import { applyRule, goesByStock, PURCHASE_COUNT_RULES, shareStock, type CountRule } from './countRules'
 import { neededRows, needsBySupplier, refreshNeeds } from './needs'
 import { shownPurchases, type ShownPurchase } from './shownPurchases'
 
@@ -97,6 +98,9 @@ export function usePurchaseEntry(isGroup: boolean, isOpened = false) {
   }
 
   function follow(followed: readonly Purchase[] = purchases.value, isFilled?: (row: PurchaseRow) => boolean) {
+    // Those that keep their quantities keep their part of the stock, too.
+    const kept = purchases.value.filter(({ key }) => !followed.some(one => one.key === key))
+    shareStock([...kept, ...followed], countRule.value)
     for (const { key, rows } of followed) {
       const isUnknown = goesByStock(countRule.value) && uncounted.has(key)
       if (isUnknown) unfilled.value.add(key)
@@ -204,12 +208,15 @@ export function usePurchaseEntry(isGroup: boolean, isOpened = false) {
   async function renew() {
     // A production order may have been deleted since: its purchase can still be changed, sent and deleted.
     const [needs = []] = await Promise.all([needsOf(links.value).catch(nothingIfRefused), countStock()])
-    for (const { rows } of purchases.value) refreshNeeds(rows, needs, switches.isPurchaseQuantityWithLoss)
+    for (const { rows, supplier } of purchases.value) {
+      const supplierId = isGroup ? (supplier?.id ?? 0) : undefined
+      refreshNeeds(rows, needs, switches.isPurchaseQuantityWithLoss, supplierId)
+    }
   }
 
   function takeOver(order: PurchaseOrder | PurchaseGroup, orders: PurchaseOrder[], isCopy: boolean) {
     purchases.value = orders.map(one => openedPurchase(one, isCopy))
-    links.value = order.materialPurchaseProduceRelationDTOList ?? []
+    links.value = eachOrderOnce(order.materialPurchaseProduceRelationDTOList)
     if (PURCHASE_COUNT_RULES.some(rule => rule.countRule === order.countRule))
       countRule.value = order.countRule
   }

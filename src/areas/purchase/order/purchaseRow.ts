@@ -27,7 +27,12 @@ export interface PurchaseRow extends PurchaseFigures {
   storedNumber?: number
   storehouseAvailableNumber?: number
   /** Of production orders: such a line follows the rule. */
-  need?: { lackPickNumber: number; storedNumber: number }
+  need?: {
+    lackPickNumber: number
+    storedNumber: number
+    /** Of the stock, for other purchases of the group. */
+    takenNumber?: number
+  }
 }
 
 const specs = (values: readonly SpecValue[] = []) => ({
@@ -96,9 +101,16 @@ export function addedRow({ sku, materialId, materialSkuId, price }: NewMaterialL
   }
 }
 
+/** A line of a purchase with what the server tells of its SKU. */
+export function describedLine(saved: PurchaseLine) {
+  const line = { ...saved, ...saved.materialSkuDTO }
+  const purchaseUnitName = line.purchaseUnitName ?? line.materialSkuUnitConvertList?.[0]?.purchaseUnitName
+  return { ...line, purchaseUnitName, fabricTypeName: fabricTypeName(line.fabricType) }
+}
+
 /** As it was saved, with what has become of it. */
 export function savedRow(saved: PurchaseLine) {
-  const line = { ...saved, ...saved.materialSkuDTO }
+  const line = describedLine(saved)
   const { deliveryNumber, noDeliveryNumber, storeInNumber, storeWinNumber } = saved
   const { purchaseStoreInNumber, purchaseStoreWinNumber } = saved
   return {
@@ -113,9 +125,9 @@ export function savedRow(saved: PurchaseLine) {
     ...specs(line.materialSkuRelationPropertyDTOList),
     supplierColor: line.supplierColor,
     composition: line.materialComposition,
-    fabricTypeName: fabricTypeName(line.fabricType),
+    fabricTypeName: line.fabricTypeName,
     purchaseUnitId: line.purchaseUnitId,
-    purchaseUnitName: line.purchaseUnitName ?? line.materialSkuUnitConvertList?.[0]?.purchaseUnitName,
+    purchaseUnitName: line.purchaseUnitName,
     unitId: line.baseUnitId,
     materialUnit: line.baseUnitName,
     conversionRate: line.convertRate,

@@ -50,6 +50,20 @@ it('sends back no more of a purchase than has come', () => {
   })
 })
 
+it('knows weighed cloth by its SKU, and gives it back at the rate at which it came', () => {
+  const [line] = purchase.materialPurchaseDetailDTOList
+  const materialSkuDTO = { materialName: '汗布', fabricType: 1, colorName: '黑色' }
+  const cloth = { ...line, purchaseUnitName: 'kg', baseUnitName: '米', convertRate: 3, storeInNumber: 14 }
+  const lines = [{ ...cloth, materialName: undefined, materialSkuDTO }]
+  const [back] = boughtLines({ materialPurchaseDetailDTOList: lines } as unknown as PurchaseOrder)
+  expect(back).toMatchObject({
+    material: '汗布',
+    materialColor: '黑色',
+    fabricTypeName: '针织',
+    convertRate: 2.8,
+  })
+})
+
 it('counts in both units, from the label that is scanned', () => {
   const [once] = withOneMore([], sku)
   expect(once && [once.quantity, once.purchaseRefundNumber, amountOf(once)]).toEqual([1, 0.5, 4.5])

@@ -1,8 +1,9 @@
 import type { NewMaterialLine } from '@/areas/material'
 import type { SpecValue } from '@/areas/warehouse-docs'
 import { accDiv, accMul, accSum } from '@/common/decimals'
-import { fabricTypeName, rateOf } from '@/common/fabric'
+import { fabricTypeName, isKnitByKilo, rateOf } from '@/common/fabric'
 import { roundDecimal } from '@/store/materialNumbers'
+import { describedLine } from '../order/purchaseRow'
 import type { PurchaseOrder } from '../purchases.api'
 import type { PurchaseReturnLine, PurchaseReturnLineSave } from './purchaseReturns.api'
 
@@ -76,9 +77,16 @@ export const savedLine = (line: PurchaseReturnLine): ReturnLine => ({
   outstore: line.storeOutNumber ?? 0,
 })
 
+/** Base units in a purchase unit: of cloth that was weighed as it came, as many as that gave. */
+function rateOfArrival(line: ReturnType<typeof describedLine>) {
+  const { storeInNumber, purchaseStoreInNumber, convertRate, baseUnitName: unitName } = line
+  const isWeighed = isKnitByKilo({ ...line, unitName }) && purchaseStoreInNumber
+  return isWeighed ? accDiv(storeInNumber, purchaseStoreInNumber, 4) : convertRate
+}
+
 /** Of a purchase, all that has come in; what is still on its way cannot go back. */
 export const boughtLines = ({ materialPurchaseDetailDTOList: lines }: PurchaseOrder): ReturnLine[] =>
-  lines.map(line => ({
+  lines.map(describedLine).map(line => ({
     ...specText(line.materialSkuRelationPropertyDTOList),
     materialId: line.materialId,
     materialSkuId: line.materialSkuId,
@@ -86,14 +94,14 @@ export const boughtLines = ({ materialPurchaseDetailDTOList: lines }: PurchaseOr
     material: line.materialName,
     materialSn: line.materialSn,
     materialColor: line.colorName,
-    fabricTypeName: fabricTypeName(line.fabricType),
+    fabricTypeName: line.fabricTypeName,
     supplierColor: line.supplierColor,
     materialComposition: line.materialComposition,
     purchaseRefundNumber: line.purchaseStoreInNumber,
     purchaseUnitId: line.purchaseUnitId,
     purchaseUnit: line.purchaseUnitName,
     price: line.purchaseRealPrice ?? line.purchasePrice,
-    convertRate: line.convertRate,
+    convertRate: rateOfArrival(line),
     quantity: line.storeInNumber,
     basePrice: line.currentPrice ?? line.originalPrice ?? 0,
     unitId: line.baseUnitId,

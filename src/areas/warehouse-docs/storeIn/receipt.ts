@@ -100,8 +100,11 @@ export function pendingReceipt({ orderMaterialList, purchaseMaterialList = [] }:
       purchaseInNumber: winNumber,
       inNumber: baseWinNumber,
     })
-    // What was weighed is the whole purchase, and part of that has come before.
-    if (isKnitByKilo(line) && winNumber !== line.purchaseNumber) followBoth(line)
+    // What was weighed, and its rolls, are the whole purchase, and part of that has come before.
+    const { horsepowerNumber: rolls, purchaseNumber = 0 } = line
+    if (rolls && winNumber < purchaseNumber)
+      line.horsepowerNumber = Math.max(1, Math.round((rolls * winNumber) / purchaseNumber))
+    if (isKnitByKilo(line) && winNumber !== purchaseNumber) followBoth(line)
     for (const order of material.produceMaterialStoreInDtList ?? []) {
       if (!baseWinNumber || !((order.winPurchaseNumber ?? 0) > 0)) continue
       const share = shareOf(order, line)
