@@ -1,11 +1,17 @@
 import { expect, it, vi } from 'vitest'
 import { spareTheNext, spareTheUnseen } from './doubleTaps'
 
+/** Its listeners go with it. */
+function newPage(html: string) {
+  const page = document.createElement('main')
+  page.innerHTML = html
+  document.body.append(page)
+  return page
+}
 const pause = () => new Promise(resolve => setTimeout(resolve, 510))
 
 it('removes one line with a double tap, and another with the next tap', async () => {
-  spareTheNext()
-  document.body.innerHTML = '<table><tr><td id="cell"><button aria-label="删除"></button></td></tr></table>'
+  spareTheNext(newPage('<table><tr><td id="cell"><button aria-label="删除"></button></td></tr></table>'))
   const remove = vi.fn()
   document.querySelector('table')?.addEventListener('click', remove)
   const tap = (place: string) => document.querySelector<HTMLElement>(place)?.click()
@@ -18,8 +24,7 @@ it('removes one line with a double tap, and another with the next tap', async ()
 })
 
 it('chooses nothing in a list that opens under a double tap', async () => {
-  spareTheUnseen()
-  document.body.innerHTML = '<p>供应商</p><div class="van-popup"><p>恒达辅料</p></div>'
+  spareTheUnseen(newPage('<p>供应商</p><div class="van-popup"><p>恒达辅料</p></div>'))
   const [field, row] = document.querySelectorAll('p')
   /** Whether it does anything. */
   const tap = (place: Element | undefined, clientY: number) => {

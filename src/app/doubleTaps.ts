@@ -15,14 +15,14 @@ const isBin = (place: EventTarget | null) =>
  * What is removed lets the next thing slide under the finger: lines of documents, fees, files. The second half of a
  * double tap is not meant for that, so whatever bears a bin is removed one at a time.
  */
-export function spareTheNext() {
+export function spareTheNext(page: HTMLElement = document.documentElement) {
   let removedAt = -Infinity
   const guard = (event: MouseEvent) => {
     if (!isBin(event.target)) return
     if (event.timeStamp - removedAt < PAUSE) event.stopPropagation()
     else removedAt = event.timeStamp
   }
-  addEventListener('click', guard, { capture: true })
+  page.addEventListener('click', guard, { capture: true })
 }
 
 const closest = (place: EventTarget | null, selector: string) =>
@@ -36,7 +36,7 @@ const layerOf = (place: EventTarget | null) =>
  * Where a field opens its list, a button its question or a screen the next one, something else lies under the finger.
  * The second half of a double tap must neither choose there, nor submit a document that nobody has seen.
  */
-export function spareTheUnseen() {
+export function spareTheUnseen(page: HTMLElement = document.documentElement) {
   let last = { at: -Infinity, clientX: 0, clientY: 0, layer: layerOf(null) }
   let arrivedAt = 0
   router.afterEach(() => void (arrivedAt = performance.now()))
@@ -50,5 +50,5 @@ export function spareTheUnseen() {
     if (isSamePlace && isFresh && layer !== last.layer) event.preventDefault()
     else last = { at, clientX, clientY, layer }
   }
-  addEventListener('touchend', guard, { capture: true, passive: false })
+  page.addEventListener('touchend', guard, { capture: true, passive: false })
 }
