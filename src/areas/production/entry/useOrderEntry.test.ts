@@ -1,3 +1,4 @@
+import { skus, skusOf } from '#backend/goods/styles'
 import { orders } from '#backend/production/orders'
 import { useBackend } from '#backend/testing'
 import { storehouses } from '#backend/warehouses/storehouses'
@@ -49,4 +50,27 @@ it('keeps the style that is chosen last, though another one is still on its way'
   await style.choose(shown)
   await late
   expect(form.goods?.id).toBe(1)
+})
+
+it('follows the colours and sizes of the style that is shown, and keeps the pieces that were entered', async () => {
+  const shown = { id: 7, name: '' }
+  const { form, load, style } = useOrderEntry({ defaultData: [{ key: 'selectedGoods', value: shown }] })
+  await load()
+  const [kept = 0, disabled = 0, empty = 0, gone = 0] = skusOf(7).map(({ id }) => id)
+  form.quantities = new Map([kept, disabled, gone].map(id => [id, 5]))
+  skus.update(disabled, { isDisable: 1 })
+  skus.update(empty, { isDisable: 1 })
+  skus.delete(gone)
+  const { id: added } = skus.insert({ goodsId: 7, colorId: 305, sizeId: 104, isDisable: 0 })
+
+  await style.choose()
+  const ids = form.skus.map(({ skuId }) => skuId)
+  expect([kept, disabled, empty, gone, added].map(id => ids.includes(id))).toEqual([
+    true,
+    true,
+    false,
+    false,
+    true,
+  ])
+  expect([...form.quantities.values()].filter(Boolean)).toEqual([5, 5])
 })
