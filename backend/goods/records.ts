@@ -105,13 +105,14 @@ export function materialFacts(usage: Omit<StoredUsage, 'id' | 'goodsId' | 'goods
 }
 
 /** Usages go by SKU, so a colour that was replaced shows everywhere. */
-function usageRow({ goodsSkuId, ...usage }: StoredUsage): GoodsMaterial {
-  const { colorId, sizeId } = skus.get(goodsSkuId)
-  return {
-    ...materialFacts(usage),
-    goodsSkuDTO: { colorId, colorName: colors.get(colorId).name, sizeId, sizeName: sizes.get(sizeId).name },
-  }
+export function colorAndSize({ colorId, sizeId }: Pick<StoredSku, 'colorId' | 'sizeId'>) {
+  return { colorId, colorName: colors.get(colorId).name, sizeId, sizeName: sizes.get(sizeId).name }
 }
+
+const usageRow = ({ goodsSkuId, ...usage }: StoredUsage): GoodsMaterial => ({
+  ...materialFacts(usage),
+  goodsSkuDTO: colorAndSize(skus.get(goodsSkuId)),
+})
 
 /** What a style is made of, as who sees all costs gets to see it. */
 export const materialsOf = (goodsId: number) => usages.where({ goodsId }).map(usageRow)

@@ -5,6 +5,8 @@ import { accAdd, accDiv, accMul, accSub } from '@/common/decimals'
 import { ORDER_STATUS } from '@/common/states/productionStates'
 import { materialRecords } from '../books/books'
 import { Tally } from '../books/lines'
+import { colorAndSize } from '../goods/records'
+import { skus } from '../goods/styles'
 import { FABRIC } from '../material/classes'
 import { materials, materialSkus } from '../material/materials'
 import { pickedSku, unitConverts } from '../material/rows'
@@ -138,7 +140,10 @@ export const withoutCosts = <Row extends { price?: number; purchasePrice?: numbe
 
 /** What each SKU takes of each material. There are thousands: only an editor gets all that is known of them. */
 export function usages({ state, content }: StoredOrder): GoodsMaterialLink[] {
-  const links = content.produceOrderGoodsMaterialList
+  const links = content.produceOrderGoodsMaterialList.map(link => {
+    const sku = skus.find(link.goodsSkuId)
+    return sku ? { ...link, goodsSkuDTO: colorAndSize(sku) } : link
+  })
   if (state === ORDER_STATUS.DRAFT) return links
   return links.map(({ goodsId, goodsSkuId, materialId, materialSkuId, number, goodsSkuDTO, ...link }) => {
     const { materialTypeId, materialTypeName } = link

@@ -1,6 +1,6 @@
 import { defineAsyncComponent } from 'vue'
 
-export { disabledSkuQuestion, entrySkus, piecesCheck, type EntrySku } from './entry/entrySkus'
+export { disabledSkuQuestion, entrySkus, piecesCheck, styleSkus, type EntrySku } from './entry/entrySkus'
 export { heldStore, heldStyle } from './entry/heldRows'
 export { saveBatch, type SavedOrders } from './entry/saveBatch'
 export * from './record/goodsCost.api'

@@ -1,7 +1,7 @@
 import { computed, ref, shallowRef, watch } from 'vue'
 import { AWAITED, orNothing } from '@/api/orNothing'
-import { getGoods, type ChosenGoods } from '@/areas/goods'
-import { entrySkus, getUsualOrderType, type SavedOrders } from '@/areas/production'
+import { getGoods, getWholeGoods, type ChosenGoods } from '@/areas/goods'
+import { getUsualOrderType, styleSkus, type SavedOrders } from '@/areas/production'
 import { toFileRecords } from '@/common/attachments'
 import { keepDateWithNowTime } from '@/common/dates'
 import { accSum } from '@/common/decimals'
@@ -93,8 +93,11 @@ export function usePlanEntry({ ordersSn, copy, orderList = [] }: PlanInputs) {
   /** Nothing of the form changes until the style is there. */
   const takeStyle = latestOnly(
     async (goods: ChosenGoods) => {
-      // Whoever keeps the style that is shown wants none that is still on its way.
-      if (goods.id === form.goods?.id) return undefined
+      // Whoever keeps the style that is shown wants none that is still on its way, but all that it has by now.
+      if (goods.id === form.goods?.id)
+        return isConversion
+          ? undefined
+          : { goods, style: (await getWholeGoods({ body: { id: goods.id } })).data }
       const [usual, style] = await Promise.all([
         orNothing(getUsualOrderType, { ...AWAITED, query: { goodsId: goods.id } }),
         getGoods({ body: { id: goods.id, skuIsDisable: 0 } }),
@@ -104,16 +107,10 @@ export function usePlanEntry({ ordersSn, copy, orderList = [] }: PlanInputs) {
     found => {
       if (!found) return
       const { goods, usual, style } = found
+      const entered = goods.id === form.goods?.id ? form.quantities : undefined
       form.goods = goods
       if (usual) form.orderType = named(usual.orderType, usual.oderTypeName)
-      const lines = (style.goodsSkuDTOList ?? []).map(sku => ({
-        ...sku,
-        skuId: Number(sku.id),
-        goodsId: goods.id,
-        goodsName: goods.name,
-        number: 0,
-      }))
-      Object.assign(form, entrySkus(lines, style.goodsColorImgList))
+      Object.assign(form, styleSkus(goods, style, entered))
     },
   )
 

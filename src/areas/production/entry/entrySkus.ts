@@ -1,3 +1,4 @@
+import type { ChosenGoods, GoodsRecord } from '@/areas/goods'
 import { groupBy } from '@/common/lists'
 import type { Check } from '@/kit/document/useDocumentEditor'
 import type { Quantities, QuantitySku } from '@/kit/table/skuQuantities'
@@ -18,6 +19,18 @@ export function entrySkus<Line extends EntrySku & { number?: number }>(
     skus: lines.map(line => ({ ...line, goodsImgUrl: byColor.get(Number(line.colorId)) })),
     quantities: new Map(lines.map(({ skuId, number = 0 }) => [skuId, number])),
   }
+}
+
+/** The lines of one style as it is now. What was entered stays, also for what has been disabled since. */
+export function styleSkus(
+  { id: goodsId, name: goodsName }: ChosenGoods,
+  { goodsSkuDTOList = [], goodsColorImgList }: GoodsRecord,
+  entered: Quantities = new Map(),
+) {
+  const lines = goodsSkuDTOList
+    .map(sku => ({ ...sku, skuId: sku.id, goodsId, goodsName, number: entered.get(sku.id) }))
+    .filter(({ isDisable, number }) => !isDisable || number)
+  return entrySkus(lines, goodsColorImgList)
 }
 
 /** Each style needs pieces; one of several that has none is named. */

@@ -1,4 +1,4 @@
-import { styles } from '#backend/goods/styles'
+import { skus, skusOf, styles } from '#backend/goods/styles'
 import { orders } from '#backend/production/orders'
 import { useBackend } from '#backend/testing'
 import { storehouses } from '#backend/warehouses/storehouses'
@@ -66,4 +66,27 @@ it('leaves the factory of a style that was not meant, and its warehouses with it
   await factory.choose({ id: 2, name: '恒发制衣厂' })
   factory.setType(1)
   await expect.poll(places).toEqual([undefined, undefined, 1])
+})
+
+it('follows the colours and sizes of the style that is shown, and keeps the pieces that were entered', async () => {
+  const shown = { id: 7, name: '' }
+  const { form, load, style } = useOrderEntry({ defaultData: [{ key: 'selectedGoods', value: shown }] })
+  await load()
+  const [kept = 0, disabled = 0, empty = 0, gone = 0] = skusOf(7).map(({ id }) => id)
+  form.quantities = new Map([kept, disabled, gone].map(id => [id, 5]))
+  skus.update(disabled, { isDisable: 1 })
+  skus.update(empty, { isDisable: 1 })
+  skus.delete(gone)
+  const { id: added } = skus.insert({ goodsId: 7, colorId: 305, sizeId: 104, isDisable: 0 })
+
+  await style.choose()
+  const ids = form.skus.map(({ skuId }) => skuId)
+  expect([kept, disabled, empty, gone, added].map(id => ids.includes(id))).toEqual([
+    true,
+    true,
+    false,
+    false,
+    true,
+  ])
+  expect([...form.quantities.values()].filter(Boolean)).toEqual([5, 5])
 })

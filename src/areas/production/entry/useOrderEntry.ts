@@ -46,7 +46,7 @@ export function useOrderEntry(props: OrderEntryProps, lastStorehouse?: Storehous
   const needsQuotation = () =>
     Boolean(user.switches.afterInquirySubmitProduceOrder) && !hasSeveralStyles(conversion)
   const factory = useFactory(form, needsQuotation, lastStorehouse)
-  const style = useOrderStyle(form, factory.chooseUsual)
+  const style = useOrderStyle(form, factory.chooseUsual, () => Boolean(conversion))
 
   /** Its kind says whether the order is bought in a linked system, too. */
   async function takeStorehouse(id: number) {

@@ -1,11 +1,11 @@
 import { AWAITED, orNothing } from '@/api/orNothing'
-import { getGoods, selectGoodsMaterial, type ChosenGoods } from '@/areas/goods'
+import { getGoods, getWholeGoods, selectGoodsMaterial, type ChosenGoods } from '@/areas/goods'
 import { named } from '@/common/lists'
 import { latestOnly } from '@/common/requests/latestOnly'
 import { useUserStore } from '@/store/user'
 import { getUsualOrderType, suggestBatchNumber } from '../record/orderDefaults.api'
 import { withLinks } from './bom/orderBom'
-import { entrySkus } from './entrySkus'
+import { styleSkus } from './entrySkus'
 import type { OrderForm } from './orderForm'
 
 /** Batch numbers that begin with the style's number. */
@@ -15,7 +15,12 @@ export const styleLinks = async (goodsId: number) =>
   (await selectGoodsMaterial({ query: { goodsId } })).data ?? []
 
 /** The style that is made, and what an order takes over of it. */
-export function useOrderStyle(form: OrderForm, takeFactory: (factoryId?: number) => Promise<void>) {
+export function useOrderStyle(
+  form: OrderForm,
+  takeFactory: (factoryId?: number) => Promise<void>,
+  /** Colours and sizes are those of a plan or request. */
+  isConversion: () => boolean,
+) {
   const user = useUserStore()
 
   async function numberBatch(goods = form.goods) {
@@ -37,30 +42,30 @@ export function useOrderStyle(form: OrderForm, takeFactory: (factoryId?: number)
     ])
   /** Nothing of the form changes until all of the style is there. */
   const load = async (goods: ChosenGoods) => {
-    const [links, chosen] = await Promise.all([
+    const isShown = goods.id === form.goods?.id
+    const [links, chosen, shown] = await Promise.all([
       styleLinks(goods.id),
-      goods.id === form.goods?.id ? undefined : loadStyle(goods.id),
+      isShown ? undefined : loadStyle(goods.id),
+      isShown && !isConversion() ? getWholeGoods({ body: { id: goods.id } }) : undefined,
     ])
-    return { goods, links, chosen }
+    return { goods, links, chosen, shown }
   }
 
-  const take = latestOnly(load, ({ goods, links, chosen }) => {
+  const take = latestOnly(load, ({ goods, links, chosen, shown }) => {
     // The style that is shown may have been changed meanwhile, and ends the wait for another one.
-    if (!chosen) return void (form.bom = withLinks(form.bom, links))
+    if (!chosen) {
+      form.bom = withLinks(form.bom, links)
+      if (shown) Object.assign(form, styleSkus(goods, shown.data, form.quantities))
+      return
+    }
     const [{ data: style }, usual] = chosen
-    const { goodsDTO, goodsExtra, goodsSkuDTOList = [], goodsColorImgList } = style
+    const { goodsDTO, goodsExtra } = style
     const { followerId, followerName, clientId, clientName } = goodsDTO
-    const lines = goodsSkuDTOList.map(sku => ({
-      ...sku,
-      skuId: sku.id,
-      goodsId: goods.id,
-      goodsName: goods.name,
-    }))
     Object.assign(form, {
       goods,
       ...(usual && { orderType: named(usual.orderType, usual.oderTypeName) }),
       follower: named(followerId, followerName),
-      ...entrySkus(lines, goodsColorImgList),
+      ...styleSkus(goods, style),
       bom: { links, values: new Map() },
       // What was quoted was for the other style.
       ...(form.feeInfo?.quotationOrderId && { fees: [], feeInfo: undefined, feeAttachments: [] }),
