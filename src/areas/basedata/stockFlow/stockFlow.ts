@@ -104,11 +104,11 @@ export function readFlowData(text: unknown): FlowData | undefined {
     : undefined
 }
 
-/** The form as it was when its user went on to the list. */
-export function keptForm(key: string): FlowForm | undefined {
+/** What its user had entered into the form when he went on to the list. */
+export function keptForm(key: string): Partial<FlowForm> | undefined {
   const kept = parseJson(localStorage.getItem(key) ?? undefined)
   const form = isRecord(kept) ? kept.queryList : undefined
-  return isRecord(form) && Array.isArray(form.axes) ? (form as unknown as FlowForm) : undefined
+  return isRecord(form) && Array.isArray(form.axes ?? []) ? form : undefined
 }
-export const keepForm = (key: string, queryList: FlowForm) =>
+export const keepForm = (key: string, queryList: Partial<FlowForm>) =>
   localStorage.setItem(key, JSON.stringify({ queryList }))

@@ -32,3 +32,12 @@ it.each([
 it('goes by what was ordered where nothing was cut', () => {
   expect(shareOut(9, orders([0, 0], [20, 10]), { rule: CUT, isUncut: true })).toEqual([6, 3])
 })
+
+it.each([
+  ['what an order has stored in already', [30, 20], [25, 20]],
+  ['the room that there is', [45, 0], [45, 0]],
+  ['what nobody has cut', [20, 20], [17, 28]],
+])('minds %s where the cut is the limit', (_, available, shares) => {
+  const lines = orders([30, 50]).map((order, index) => ({ ...order, available: available[index] ?? 0 }))
+  expect(shareOut(45, lines, { rule: CUT, isUncut: false, isLimited: true })).toEqual(shares)
+})

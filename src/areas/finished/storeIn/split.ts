@@ -18,6 +18,8 @@ export interface Sharing {
   first?: string
   /** No order has cut anything: what was ordered decides. */
   isUncut: boolean
+  /** As long as all have room, no order gets more than it has cut. */
+  isLimited?: boolean
 }
 
 type Order = Pick<
@@ -34,8 +36,23 @@ function inTurn(lines: readonly Order[], rule: number) {
   return lines.toSorted((a, b) => dueOf(a) - dueOf(b) || a.createTime - b.createTime)
 }
 
+/** What an order has not cut goes to the others. */
+function withinCut(shares: readonly number[], lines: readonly Order[]) {
+  const room = lines.map(({ available }, index) => available - (shares[index] ?? 0))
+  let rest = accSum(room.map(left => Math.max(0, -left)))
+  return shares.map((share, index) => {
+    const more = Math.min(rest, room[index] ?? 0)
+    if (more > 0) rest -= more
+    return share + more
+  })
+}
+
 /** The pieces of one SKU for each of its orders: never a piece more or less than there are. */
-export function shareOut(total: number, lines: readonly Order[], { rule, first, isUncut }: Sharing) {
+export function shareOut(
+  total: number,
+  lines: readonly Order[],
+  { rule, first, isUncut, isLimited }: Sharing,
+) {
   const excess = Math.max(0, total - accSum(lines.map(({ available }) => available)))
   const preferred = lines.find(({ ordersSn }) => ordersSn === first)
   const own = preferred ? Math.min(preferred.available + excess, total) : 0
@@ -51,5 +68,6 @@ export function shareOut(total: number, lines: readonly Order[], { rule, first, 
   const inOrder = !isUncut && !excess && (rule === SHARING.CONTRACT || rule === SHARING.CREATED)
   const raw = pool.map(line => (inOrder ? line.available : weights ? (rest * weightOf(line)) / weights : 0))
   const shares = new Map(wholeShares(rest, raw).map((share, index) => [pool[index], share]))
-  return lines.map(line => (line === preferred ? own : (shares.get(line) ?? 0)))
+  const all = lines.map(line => (line === preferred ? own : (shares.get(line) ?? 0)))
+  return isLimited && !excess ? withinCut(all, lines) : all
 }

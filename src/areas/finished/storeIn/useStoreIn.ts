@@ -46,22 +46,22 @@ export function useStoreIn({ ordersSn, copyOrder, selectedOrdersSn, next }: Stor
   const entered = useStoreInLines()
   const { isSeveral, orders, lines, choose } = entered
 
-  /** Orders bring their warehouse with them, if it is the same for all. */
+  /** The warehouse that was there at first, or came with orders. */
+  let usual: number | undefined
+  /** Orders bring their warehouse with them, if it is the same for all; one more leaves alone what the user has chosen. */
   async function chooseOrders(ordersSns: readonly string[]) {
     const fill = fillUntouched(form.value)
+    const { storehouse } = form.value
+    const isChosen = isSeveral.value && storehouse !== undefined && storehouse.id !== usual
     await choose(ordersSns)
     const [order] = orders.value
     const isTheirs = orders.value.every(
       one => ordersSns.includes(one.ordersSn) && one.storehouseId === order?.storehouseId,
     )
-    if (isTheirs && order?.storehouseId)
-      fill({
-        storehouse: {
-          id: order.storehouseId,
-          name: order.storehouseName ?? '',
-          type: order.storehouseType,
-        },
-      })
+    if (!isTheirs || !order?.storehouseId || isChosen) return
+    const { storehouseId: id, storehouseName: name = '', storehouseType: type } = order
+    fill({ storehouse: { id, name, type } })
+    usual = id
   }
 
   async function load() {
@@ -73,6 +73,7 @@ export function useStoreIn({ ordersSn, copyOrder, selectedOrdersSn, next }: Stor
         defaults.GET_DEFAULT_ACCOUNT(),
       ])
       if (storehouse.id) form.value.storehouse = storehouse
+      usual = storehouse.id
       if (account.id) form.value.account = account
       return undefined
     }

@@ -90,10 +90,16 @@ export function useStoreInLines() {
   const first = ref<string>()
   const isUncut = computed(() => lines.value.every(({ cutBedNumber }) => !cutBedNumber))
 
+  const isLimited = () => useUserStore().switches.excessLimitInboundNumber
   function share(totals: Quantities) {
     if (isUncut.value && isSeveral.value && rule.value > SHARING.ORDERED)
       showToast('当前所选生产单皆无裁床数，已按下单权重分配')
-    const sharing = { rule: rule.value, first: first.value, isUncut: isUncut.value }
+    const sharing = {
+      rule: rule.value,
+      first: first.value,
+      isUncut: isUncut.value,
+      isLimited: isLimited(),
+    }
     const shared = new Map<StoreInLine, number>()
     for (const [skuId, own] of groupBy(lines.value, line => line.skuId)) {
       const shares = shareOut(totals.get(skuId) ?? 0, own, sharing)
@@ -103,7 +109,6 @@ export function useStoreInLines() {
   }
   const totals = () => new Map(summary.value.map(({ skuId, number }) => [skuId, number]))
 
-  const isLimited = () => useUserStore().switches.excessLimitInboundNumber
   /** Whole rows and columns come at once, so it is said once. */
   function enter(numbers: Quantities) {
     let isOver = false

@@ -41,8 +41,8 @@ export const selectMaterialStoredInfoList = endpoint<
 export interface MaterialStoredRecord {
   id: number
   colorName?: string
-  /** The values of its specs. */
-  skuProperty: string[]
+  /** The values of its specs, if it has any. */
+  skuProperty?: string[]
   businessItemName: string
   /** The document that moved it. */
   businessSn: string

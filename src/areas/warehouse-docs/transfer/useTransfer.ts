@@ -56,7 +56,14 @@ export function useTransfer<Line extends TransferredLine>(
   /** What a warehouse holds of the SKUs, as long as they can be changed. */
   function stockOf(side: 'outStorehouse' | 'inStorehouse') {
     const stock = shallowRef<ReadonlyMap<number, number>>(new Map())
-    const ask = latestOnly(kind.stockIn, numbers => (stock.value = numbers))
+    const ask = latestOnly(
+      async (storehouseId: number, skuIds: number[]) => {
+        const numbers = await kind.stockIn(storehouseId, skuIds)
+        // What a warehouse has never had is not in the answer.
+        return new Map(skuIds.map(skuId => [skuId, numbers.get(skuId) ?? 0]))
+      },
+      numbers => (stock.value = numbers),
+    )
     const skuIds = () => (readonly.value ? [] : draft.value.lines.map(skuIdOf))
     watch([() => draft.value[side]?.id ?? 0, () => skuIds().join()], ([id]) => ask(id, skuIds()), {
       immediate: true,

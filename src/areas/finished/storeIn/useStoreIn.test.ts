@@ -1,0 +1,17 @@
+import { useBackend } from '#backend/testing'
+import { createPinia, setActivePinia } from 'pinia'
+import { expect, it } from 'vitest'
+import { useStoreIn } from './useStoreIn'
+
+useBackend()
+setActivePinia(createPinia())
+
+it('takes the warehouse of its orders, unless the user has chosen one before he adds another order', async () => {
+  const { form, isSeveral, chooseOrders } = useStoreIn({})
+  isSeveral.value = true
+  await chooseOrders(['SC260306'])
+  expect(form.value.storehouse?.name).toBe('成品仓')
+  form.value.storehouse = { id: 6, name: '电商发货仓' }
+  await chooseOrders(['SC260306', 'SC260311'])
+  expect(form.value.storehouse.name).toBe('电商发货仓')
+})
