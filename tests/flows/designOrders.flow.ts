@@ -23,6 +23,16 @@ it('takes a design order from node to node, and back to where a fault was made',
   await button('提交汇报').click()
   await page.getByText('累计汇报：120').waitFor()
 
+  // Hours that are entered later leave the node as it is.
+  await step('备料').click()
+  await page.getByText('已汇报1次').waitFor()
+  await button('汇报').click()
+  await page.getByLabel('实际用时').fill('2')
+  await button('提交汇报').click()
+  await page.getByText('已汇报2次').waitFor()
+  await page.getByText('当前进度：100%').waitFor()
+  await page.getByText('已完成', { exact: true }).waitFor()
+
   await step('整烫').click()
   await page.getByText('已汇报0次').waitFor()
   await button('驳回').click()

@@ -13,13 +13,15 @@ import { useReportedDesignNode } from './useReportedDesignNode'
 export function useNodeReport(designOrderId: number, nodeId: number | undefined, back: () => void) {
   const { id = 0, name = '' } = useUserStore().userLoginInfo
   const form = reactive({
-    state: NODE_STATE.OPEN as number,
+    /** Unless the user says otherwise, the node stays done or open. */
+    state: undefined as number | undefined,
     /** Of a pattern. */
     type: 1,
     result: undefined as ReviewResult | undefined,
     hours: '' as number | '',
     businessTime: Date.now() as number | '',
-    percent: 0 as number | '',
+    /** Of the whole; whoever types none leaves the node as far as it was. */
+    percent: '' as number | '',
     numbers: new Map() as Quantities,
     salesman: { id, name } as ChosenStaff | undefined,
     remark: '',
@@ -31,6 +33,10 @@ export function useNodeReport(designOrderId: number, nodeId: number | undefined,
   const isReview = computed(() => node.value?.nodeType === NODE_TYPE.REVIEW)
   const isPercent = computed(() => node.value?.reportType === REPORT_TYPE.PERCENT)
   const isBySku = computed(() => node.value?.reportType === REPORT_TYPE.BY_SKU)
+  const state = computed({
+    get: () => form.state ?? node.value?.state ?? NODE_STATE.OPEN,
+    set: chosen => (form.state = chosen),
+  })
 
   // What was counted for one node is not that of another.
   watch(
@@ -38,14 +44,14 @@ export function useNodeReport(designOrderId: number, nodeId: number | undefined,
     () => (form.numbers = new Map()),
   )
   // What is done is done to the full, whichever is chosen first: that, or the node.
-  watch([() => form.state, isPercent], ([state, countsPercent]) => {
-    if (state === NODE_STATE.DONE && countsPercent) form.percent = 100
+  watch([() => form.state, isPercent], ([chosen, countsPercent]) => {
+    if (chosen === NODE_STATE.DONE && countsPercent) form.percent = 100
   })
 
   function body(): DesignNodeReport {
     const designOrderNodeId = node.value?.id ?? 0
     return {
-      designNodeState: form.state,
+      designNodeState: state.value,
       report: {
         designOrderId,
         designOrderNodeId,
@@ -53,7 +59,9 @@ export function useNodeReport(designOrderId: number, nodeId: number | undefined,
         remark: form.remark,
         businessUid: form.salesman?.id ?? 0,
         ...(form.hours !== '' && { realTime: form.hours }),
-        ...(isPercent.value && { totalReportProgress: Number(form.percent) }),
+        ...(isPercent.value && {
+          totalReportProgress: form.percent === '' ? reported.progress.value : form.percent,
+        }),
         ...(isPattern.value && { type: form.type }),
       },
       reportAttachmentList: toFileRecords(form.attachments),
@@ -87,6 +95,7 @@ export function useNodeReport(designOrderId: number, nodeId: number | undefined,
     ...reported,
     form,
     node,
+    state,
     isPattern,
     isReview,
     isPercent,
