@@ -82,14 +82,17 @@ function sharesOf({ ordersSn, outWardOrder }: OutwardOrderInfo): SentShare[] {
 /** Every SKU that went out, in the order of the production orders. */
 function skusOf(infos: readonly OutwardOrderInfo[]): BatchSku[] {
   const shares = groupBy(infos.flatMap(sharesOf), ({ skuId }) => skuId)
-  const known = new Map(
-    infos.flatMap(({ outWardOrder }) =>
-      [...outWardOrder.produceOrderGoodSkus, ...outWardOrder.orderGoodsList].map(sku => [sku.skuId, sku]),
-    ),
+  // The lines of the production order come first: only they name the style.
+  const known = groupBy(
+    [
+      ...infos.flatMap(({ outWardOrder }) => outWardOrder.produceOrderGoodSkus),
+      ...infos.flatMap(({ outWardOrder }) => outWardOrder.orderGoodsList),
+    ],
+    ({ skuId }) => skuId,
   )
-  return [...known.values()].flatMap(sku => {
-    const sent = shares.get(sku.skuId)
-    return sent ? { ...sku, shares: sent } : []
+  return [...known].flatMap(([skuId, [sku]]) => {
+    const sent = shares.get(skuId)
+    return sku && sent ? { ...sku, shares: sent } : []
   })
 }
 

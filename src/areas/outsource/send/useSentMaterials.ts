@@ -24,7 +24,10 @@ export function useSentMaterials(
   )
 
   const needed = computed(
-    () => new Map(order()?.materialList.map(({ materialSkuId, number }) => [materialSkuId, Number(number)])),
+    () =>
+      new Map(
+        (order()?.materialList ?? []).map(({ materialSkuId, number }) => [materialSkuId, Number(number)]),
+      ),
   )
 
   /** Only a scanned label brings in what the order does not need. */

@@ -68,8 +68,8 @@ export interface CutDetail extends CutBed {
   workTicketGoodsList: BundleTicket[]
 }
 
-/** A cut among those of its order. */
-export interface OrderCut extends CutBed {
+/** A cut among those of its order; its pieces are told by its lines alone. */
+export interface OrderCut extends Omit<CutBed, 'sumCutBedNumber'> {
   workTicketGoodsList: CutSku[]
 }
 
@@ -92,10 +92,10 @@ export interface TicketWorkProcess {
 }
 
 export interface ScannedTicket {
-  workTicket?: CutBed & {
+  workTicket?: Pick<CutBed, 'id' | 'bedNumber' | 'sumCutBedNumber' | 'orderState'> & {
     sumProduceNumber: number
     produceOrderDeliveryTime?: number | ''
-    /** The ticket alone. */
+    /** The ticket alone, which also names the order. */
     workTicketGoodsList: BundleTicket[]
   }
   workProcessList?: TicketWorkProcess[]

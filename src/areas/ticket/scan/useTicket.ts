@@ -27,6 +27,10 @@ export function useTicket() {
   let isNew = false
 
   const ticket = computed<BundleTicket | undefined>(() => found.value.workTicket?.workTicketGoodsList[0])
+  const cut = computed(() => {
+    const { workTicket } = found.value
+    return workTicket && ticket.value && { ...workTicket, produceOrdersSn: ticket.value.produceOrdersSn }
+  })
 
   /** Whoever has taken the bundle is credited, else the user himself; a choice by hand stays only while `keeps`. */
   function creditTaker(keeps = false) {
@@ -43,15 +47,14 @@ export function useTicket() {
   }
 
   /** It may come late, or not at all: pieces can be reported without it. */
-  async function loadBed(
-    { id, produceOrdersSn: ordersSn }: { id: number; produceOrdersSn: string },
-    request: number,
-  ) {
+  async function loadBed(request: number) {
+    if (!cut.value) return
+    const { id, produceOrdersSn: ordersSn } = cut.value
     if (bed.value?.id !== id) bed.value = undefined
     const { order, workTicketList } = (await getOrderCuts({ query: { ordersSn }, hideLoading: true })).data
     if (request !== latest) return
-    const cut = workTicketList.find(one => one.id === id)
-    bed.value = { id, produceBatchSn: order.produceBatchSn, lines: cut?.workTicketGoodsList ?? [] }
+    const lines = workTicketList.find(one => one.id === id)?.workTicketGoodsList ?? []
+    bed.value = { id, produceBatchSn: order.produceBatchSn, lines }
   }
 
   /** Only the ticket that was asked for last comes on the screen; one that is not found leaves what is there. */
@@ -65,7 +68,7 @@ export function useTicket() {
       if (request !== latest) return
       if (!data.workTicket) return void showFailToast('查询不到该菲票')
       found.value = data
-      void loadBed(data.workTicket, request)
+      void loadBed(request)
     } catch (error) {
       if (!(error instanceof RequestError)) throw error
     } finally {
@@ -96,7 +99,7 @@ export function useTicket() {
 
   return {
     ticket,
-    cut: computed(() => found.value.workTicket),
+    cut,
     processes: computed(() => found.value.workProcessList ?? []),
     bed,
     businessUser,

@@ -14,7 +14,7 @@ const live = {
   reportTimes: 3,
   hasWorkProcessEditPermission: true,
 }
-const changed = { id: 1, workProcessName: '裁床', price: 0.6, state: 1 }
+const changed = { id: 1, workProcessName: '裁床', price: '￥0.6', state: 1 }
 const added = { workProcessName: '绣花', price: 2 }
 const secret = { workProcessName: '钉珠' }
 

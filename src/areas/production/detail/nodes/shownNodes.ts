@@ -1,4 +1,5 @@
 import type { OrderNode, WorkProcessNode } from '@/areas/nodes'
+import { handleCurrencySymbol } from '@/common/numberText'
 import { ORDERSTATE } from '@/common/states/documentStates'
 import type { ProduceOrderRecord } from '../../record/produceOrderRecord'
 
@@ -6,6 +7,10 @@ import type { ProduceOrderRecord } from '../../record/produceOrderRecord'
 export type ShownNode = WorkProcessNode & Partial<OrderNode>
 
 const { PREPARE, WAITAUDIT, REJECT } = ORDERSTATE
+
+/** Prices may come as text, with the currency sign. */
+const withPrice = (node: ShownNode): ShownNode =>
+  node.price === undefined ? node : { ...node, price: Number(handleCurrencySymbol(node.price, false)) }
 
 /**
  * The nodes of an order with their files. While changes wait for their audit, they are shown in place of what still
@@ -23,7 +28,7 @@ export function shownNodes(order: ProduceOrderRecord, isAudited: boolean) {
       return { ...now, ...node, ...(now && { state: now.state }) }
     }) ?? workProcessList
   return {
-    nodes,
+    nodes: nodes.map(withPrice),
     attachments: pending?.workProcessAttachmentList ?? workProcessAttachmentList,
     /** New prices that the user may not see: only live ones can be asked for, so his list would lack them. */
     hasSecrets: Boolean(pending?.workProcesses?.some(({ price }) => price === undefined)),
