@@ -49,7 +49,7 @@ serve(getMaterialAllocation, ({ body, query }) => {
     materialId,
     produceMaterialStoreInDtList: allocated
       .filter(entry => entry.materialId === materialId)
-      .flatMap(entry => entry.produceMaterialStoreInDtList),
+      .flatMap(entry => entry.produceMaterialStoreInDtList ?? []),
   }))
 })
 serve(getMaterialAllocations, ({ body }) =>

@@ -18,6 +18,7 @@ export type { CheckKind, CountedCheck, CountedLine, StoredSku } from './stockChe
 export type { Counts } from './stockCheck/useStockCounts'
 export { pendingReceipt, RECEIVED, type ReceiptLine } from './storeIn/receipt'
 export { receiptBody } from './storeIn/receiptBody'
+export { followBoth } from './storeIn/lineEditing'
 export { totalRow } from './columns/totalRow'
 export { withEntered, withScanned, type DraftLine } from './transfer/transferLines'
 export type { TransferItem, TransferSku } from './transfer/transferItem'

@@ -66,7 +66,7 @@ export function storeInBody(
     orderMaterialList,
     orderAttachmentList: toFileRecords(files),
     produceMaterialStoreInDtList: allocations
-      .flatMap(({ produceMaterialStoreInDtList: shares }) => shares)
+      .flatMap(({ produceMaterialStoreInDtList: shares = [] }) => shares)
       .filter(({ materialSkuId }) => sent.has(materialSkuId))
       .map(shareBody),
   }

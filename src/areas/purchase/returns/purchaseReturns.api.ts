@@ -81,7 +81,8 @@ export interface PurchaseReturn extends ReturnFields {
 
 export interface PurchaseReturnDetail {
   order: PurchaseReturn
-  orderMaterialList: PurchaseReturnLine[]
+  /** A draft may have none yet. */
+  orderMaterialList?: PurchaseReturnLine[]
   orderAttachmentVOList?: AttachmentRecord[]
 }
 

@@ -56,7 +56,7 @@ export function usePurchaseReturn(start: Start) {
   async function open(ordersSn: string) {
     const { data } = await getPurchaseReturn({ query: { ordersSn } })
     order.value = openedReturn(data)
-    lines.value = data.orderMaterialList.map(savedLine)
+    lines.value = (data.orderMaterialList ?? []).map(savedLine)
   }
 
   async function load() {

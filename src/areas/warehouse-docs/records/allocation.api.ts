@@ -12,7 +12,8 @@ export interface AllocatedLine {
 export interface MaterialAllocation {
   materialId: number
   materialSkuId?: number
-  produceMaterialStoreInDtList: ProduceShare[]
+  /** Missing of what was bought for stock. */
+  produceMaterialStoreInDtList?: ProduceShare[]
 }
 
 export interface AllocationQuery {

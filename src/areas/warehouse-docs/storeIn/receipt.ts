@@ -94,7 +94,9 @@ export function pendingReceipt({ orderMaterialList, purchaseMaterialList = [] }:
     const { materialSkuId, winNumber: baseWinNumber, purchaseUnitWinNumber: winNumber = 0 } = material
     const bought = purchaseMaterialList.find(purchased => purchased.materialSkuId === materialSkuId)
     const line = lineOf(material, bought ?? {}, {
-      hasInNumber: material.purchaseUnitInNumber ?? 0,
+      // Where several are asked for, only base units may come.
+      hasInNumber:
+        material.purchaseUnitInNumber ?? accDiv(material.inNumber ?? 0, rateOf(bought?.convertRate), 4),
       winNumber,
       baseWinNumber,
       purchaseInNumber: winNumber,

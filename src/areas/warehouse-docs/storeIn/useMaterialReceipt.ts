@@ -84,7 +84,7 @@ export function useMaterialReceipt() {
       if (!unchanged.has(share.materialSkuId)) continue
       const given = data
         .find(({ materialId }) => materialId === share.materialId)
-        ?.produceMaterialStoreInDtList.find(
+        ?.produceMaterialStoreInDtList?.find(
           ({ produceOrdersSn, materialSkuId }) =>
             produceOrdersSn === share.produceOrdersSn && materialSkuId === share.materialSkuId,
         )
