@@ -64,6 +64,8 @@ it('leaves the factory of a style that was not meant, and its warehouses with it
   await expect.poll(places).toEqual([undefined, undefined, 1])
 
   await factory.choose({ id: 2, name: '恒发制衣厂' })
+  const withoutStorehouse = { id: 17, name: '永盛纺织' }
+  await factory.choose(withoutStorehouse)
   factory.setType(1)
   await expect.poll(places).toEqual([undefined, undefined, 1])
 })

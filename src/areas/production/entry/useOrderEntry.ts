@@ -1,4 +1,4 @@
-import { computed } from 'vue'
+import { computed, toValue, type MaybeRefOrGetter } from 'vue'
 import { getOnlineSnAndPayTime } from '@/api/company.api'
 import { queryStorehouseList, type Storehouse } from '@/api/defaults.api'
 import { orNothing } from '@/api/orNothing'
@@ -37,10 +37,13 @@ export interface OrderEntryProps {
 }
 
 /** A production order from its opening to its saving. */
-export function useOrderEntry(props: OrderEntryProps, lastStorehouse?: Storehouse) {
+export function useOrderEntry(
+  props: OrderEntryProps,
+  lastStorehouse?: MaybeRefOrGetter<Storehouse | undefined>,
+) {
   const user = useUserStore()
   const form = newForm()
-  form.materialStorehouse = lastStorehouse
+  form.materialStorehouse = toValue(lastStorehouse)
   let conversion: Conversion | undefined
 
   const needsQuotation = () =>
