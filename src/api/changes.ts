@@ -14,6 +14,10 @@ export function noteChange(change: Promise<unknown>) {
 /** Sent, and not answered yet. */
 export const changesUnderWay = () => [...underWay]
 
+/** For a form that is loaded: whoever has just saved it, and left before the answer, goes on with what he has saved. */
+export const changesDone = (patience = 10_000) =>
+  Promise.race([Promise.allSettled(underWay), new Promise(resolve => setTimeout(resolve, patience))])
+
 /**
  * Tells how each change ends that is sent from now on, until the result is called: with its failure, if it has one.
  * What is under way by then is still told.

@@ -1,3 +1,4 @@
+import { toValue, type MaybeRefOrGetter } from 'vue'
 import { queryStorehouseList, type Storehouse } from '@/api/defaults.api'
 import { AWAITED, orNothing } from '@/api/orNothing'
 import { isFactory, querySupplierList, type ChosenSupplier } from '@/areas/partner'
@@ -7,8 +8,14 @@ import { PRODUCE_TYPE } from '../record/produceOrder'
 import type { OrderForm } from './orderForm'
 
 /** Who sews the order, or sells it, and what follows from that: warehouses, and fees where they are quoted first. */
-export function useFactory(form: OrderForm, needsQuotation: () => boolean, lastStorehouse?: Storehouse) {
+export function useFactory(
+  form: OrderForm,
+  needsQuotation: () => boolean,
+  lastStorehouse: MaybeRefOrGetter<Storehouse | undefined>,
+) {
   const user = useUserStore()
+  /** Whose warehouses the order has: the next factory may have none, or they are still on their way. */
+  let host: ChosenSupplier | undefined
 
   /** What was asked for is not for what has been chosen since then. */
   const isStill = (asked: Partial<OrderForm>) =>
@@ -57,24 +64,26 @@ export function useFactory(form: OrderForm, needsQuotation: () => boolean, lastS
     const { storehouse } = form
     const own = await storehouseOf(supplier)
     if (!own || !isStill({ supplier, storehouse })) return
+    host = supplier
     form.storehouse = own
     if (user.switches.materialStoreHouseStrategy) form.materialStorehouse = own
   }
 
   /** What the factory does not sew is neither stored there nor made of what lies there. */
   async function leave() {
-    const { supplier } = form
+    const supplier = host ?? form.supplier
     if (!supplier) return
-    form.supplier = undefined
+    host = form.supplier = undefined
     const own = await storehouseOf(supplier)
     if (!own || (form.supplier && form.type === PRODUCE_TYPE.OUTSOURCED)) return
     if (form.storehouse?.id === own.id) form.storehouse = undefined
-    if (form.materialStorehouse?.id === own.id) form.materialStorehouse = lastStorehouse
+    if (form.materialStorehouse?.id === own.id) form.materialStorehouse = toValue(lastStorehouse)
   }
 
   async function choose(supplier: ChosenSupplier | undefined, isAutomatic = false) {
     if (!isAutomatic) dropFees()
     if (!supplier) return leave()
+    host ??= form.supplier
     form.supplier = supplier
     if (form.type === PRODUCE_TYPE.OUTSOURCED) await takeStorehouse(supplier)
     await findQuotation()

@@ -64,6 +64,8 @@ it('leaves the factory of a style that was not meant, and its warehouses with it
   await expect.poll(places).toEqual([undefined, undefined, 1])
 
   await factory.choose({ id: 2, name: '恒发制衣厂' })
+  const withoutStorehouse = { id: 17, name: '永盛纺织' }
+  await factory.choose(withoutStorehouse)
   factory.setType(1)
   await expect.poll(places).toEqual([undefined, undefined, 1])
 })
@@ -89,4 +91,19 @@ it('follows the colours and sizes of the style that is shown, and keeps the piec
     true,
   ])
   expect([...form.quantities.values()].filter(Boolean)).toEqual([5, 5])
+})
+
+it('numbers a batch by its style, unless somebody has typed a number', async () => {
+  const configValue = JSON.stringify({ type: 3, enable: 1 })
+  useUserStore().sysConfigList = [{ configKey: 'produceBatchSnGenerate', configValue, enable: 1 }]
+  const { form, load, style } = useOrderEntry({})
+  await load()
+  await style.choose({ id: 1, name: '女装圆领T恤' })
+  await expect.poll(() => form.produceBatchSn).toMatch('JCXDT001')
+  await style.choose({ id: 10, name: '男装直筒牛仔裤' })
+  await expect.poll(() => form.produceBatchSn).toMatch('JCXNK010')
+  form.produceBatchSn = '春款一批'
+  await style.choose({ id: 1, name: '女装圆领T恤' })
+  await style.numberBatch()
+  expect(form.produceBatchSn).toBe('春款一批')
 })

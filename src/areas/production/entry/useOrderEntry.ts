@@ -1,4 +1,5 @@
-import { computed } from 'vue'
+import { computed, toValue, type MaybeRefOrGetter } from 'vue'
+import { changesDone } from '@/api/changes'
 import { getOnlineSnAndPayTime } from '@/api/company.api'
 import { queryStorehouseList, type Storehouse } from '@/api/defaults.api'
 import { orNothing } from '@/api/orNothing'
@@ -37,10 +38,13 @@ export interface OrderEntryProps {
 }
 
 /** A production order from its opening to its saving. */
-export function useOrderEntry(props: OrderEntryProps, lastStorehouse?: Storehouse) {
+export function useOrderEntry(
+  props: OrderEntryProps,
+  lastStorehouse?: MaybeRefOrGetter<Storehouse | undefined>,
+) {
   const user = useUserStore()
   const form = newForm()
-  form.materialStorehouse = lastStorehouse
+  form.materialStorehouse = toValue(lastStorehouse)
   let conversion: Conversion | undefined
 
   const needsQuotation = () =>
@@ -73,6 +77,7 @@ export function useOrderEntry(props: OrderEntryProps, lastStorehouse?: Storehous
   }
 
   async function startDraft(ordersSn: string) {
+    await changesDone()
     const record = await loadProduceOrder(ordersSn)
     const saved = savedOrder(record)
     if (saved.bom && !saved.bom.links.length)

@@ -23,16 +23,19 @@ export function useOrderStyle(
 ) {
   const user = useUserStore()
 
+  let suggested = ''
   async function numberBatch(goods = form.goods) {
     if (!user.hasProduceBatch) return
     const isByStyle = user.switches.produceBatchSnGenerate.type === BY_STYLE
     if (isByStyle && !goods) return
     const body = isByStyle ? { goodsId: goods?.id } : {}
     const { produceBatchSn: before } = form
+    // What somebody has typed stays; that of a draft may come from the style that it had.
+    if (before && before !== suggested && !form.ordersSn) return
     const number = await orNothing(suggestBatchNumber, { ...AWAITED, body })
     const isTyped = form.produceBatchSn !== before
     if (number?.produceBatchSn && form.goods === goods && !isTyped)
-      form.produceBatchSn = number.produceBatchSn
+      form.produceBatchSn = suggested = number.produceBatchSn
   }
 
   const loadStyle = (goodsId: number) =>
