@@ -14,7 +14,7 @@ export function noteChange(change: Promise<unknown>) {
 /** Sent, and not answered yet. */
 export const changesUnderWay = () => [...underWay]
 
-/** For a form that is loaded: whoever has just saved it, and left before the answer, goes on with what he has saved. */
+/** Resolves once all that was sent is answered, or after so many ms. */
 export const changesDone = (patience = 10_000) =>
   Promise.race([Promise.allSettled(underWay), new Promise(resolve => setTimeout(resolve, patience))])
 

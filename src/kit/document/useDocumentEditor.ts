@@ -12,7 +12,7 @@ import { showField } from '../fields/showField'
 import { showDone } from '../overlay/showDone'
 import { tellGivenUp, useInSight } from '../page/useInSight'
 import { useLateChanges } from '../page/useLateChanges'
-import { renewing } from '../page/useLoad'
+import { loadsAsForm, renewing } from '../page/useLoad'
 import { isAttachmentUploading } from '../upload/isAttachmentUploading'
 import { useOnce } from '../useOnce'
 
@@ -142,7 +142,10 @@ export function useDocumentEditor({
     back()
   }
   useBackKey(leave)
-  if (leaveQuestion) useLeaveQuestion(leaveQuestion)
+  if (leaveQuestion) {
+    useLeaveQuestion(leaveQuestion)
+    loadsAsForm()
+  }
 
   /** What a screen asks the server first may take so long that the user has left. */
   const run = <Reply>(step: Step<Reply>) => once(async () => (isInSight() ? take(step) : tellGivenUp()))

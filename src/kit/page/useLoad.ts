@@ -1,4 +1,5 @@
-import { onScopeDispose, ref } from 'vue'
+import { inject, onScopeDispose, provide, ref, type InjectionKey } from 'vue'
+import { changesDone } from '@/api/changes'
 import { RequestError } from '@/api/client'
 
 type Load = () => Promise<unknown>
@@ -11,9 +12,14 @@ export const renewing = <Next extends (reply: never) => unknown>(load: Next) => 
 /** Loads anew what a page shows, after a change: `<ScreenPopup :opening="editor" @changed="renew(load)">`. */
 export const renew = (load: Load) => renewing(load)()
 
+const FORM: InjectionKey<true> = Symbol('form')
+/** A screen whose page holds a form: whoever has left it before his save was answered goes on with what he has saved. */
+export const loadsAsForm = () => provide(FORM, true)
+
 /** Loads what a page shows: at once, and again after a failure. Nothing to load is done from the start. */
 export function useLoad(load?: Load) {
   const state = ref<'loading' | 'done' | 'failed'>(load ? 'loading' : 'done')
+  const isForm = inject(FORM, false)
 
   async function show() {
     try {
@@ -25,8 +31,9 @@ export function useLoad(load?: Load) {
       if (!(error instanceof RequestError)) throw error
     }
   }
-  function start() {
+  async function start() {
     state.value = 'loading'
+    if (isForm) await changesDone()
     return show()
   }
   if (load) {

@@ -1,5 +1,4 @@
 import { computed, ref, shallowRef, watch } from 'vue'
-import { changesDone } from '@/api/changes'
 import { AWAITED, orNothing } from '@/api/orNothing'
 import { getGoods, getWholeGoods, type ChosenGoods } from '@/areas/goods'
 import { getUsualOrderType, styleSkus, type SavedOrders } from '@/areas/production'
@@ -75,7 +74,6 @@ export function usePlanEntry({ ordersSn, copy, orderList = [] }: PlanInputs) {
   }
 
   async function loadPlan(sn: string) {
-    await changesDone()
     const { data } = await getPlanOrder({ query: { ordersSn: sn } })
     return loadedPlan(data, data.order.state === PLAN_STATE.DRAFT && String(copy) !== 'true')
   }

@@ -1,5 +1,4 @@
 import { computed, toValue, type MaybeRefOrGetter } from 'vue'
-import { changesDone } from '@/api/changes'
 import { getOnlineSnAndPayTime } from '@/api/company.api'
 import { queryStorehouseList, type Storehouse } from '@/api/defaults.api'
 import { orNothing } from '@/api/orNothing'
@@ -77,7 +76,6 @@ export function useOrderEntry(
   }
 
   async function startDraft(ordersSn: string) {
-    await changesDone()
     const record = await loadProduceOrder(ordersSn)
     const saved = savedOrder(record)
     if (saved.bom && !saved.bom.links.length)
