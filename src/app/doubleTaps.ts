@@ -30,7 +30,7 @@ const closest = (place: EventTarget | null, selector: string) =>
 
 /** The dialog, list or form that lies over the page there, else the screen. Whoever hurries back may leave several. */
 const layerOf = (place: EventTarget | null) =>
-  closest(place, '.van-popup') ?? (closest(place, '.van-nav-bar__left') ? 'back' : router.currentRoute.value)
+  closest(place, '.van-nav-bar__left') ? 'back' : (closest(place, '.van-popup') ?? router.currentRoute.value)
 
 /**
  * Where a field opens its list, a button its question or a screen the next one, something else lies under the finger.
