@@ -1,4 +1,5 @@
 import { expect, it, vi } from 'vitest'
+import { latestPage } from '@/kit/page/latestPage'
 import { spareTheNext, spareTheUnseen } from './doubleTaps'
 
 /** Its listeners go with it. */
@@ -8,7 +9,7 @@ function newPage(html: string) {
   document.body.append(page)
   return page
 }
-const pause = () => new Promise(resolve => setTimeout(resolve, 510))
+const pause = () => new Promise(resolve => setTimeout(resolve, 410))
 
 it('removes one line with a double tap, and another with the next tap', async () => {
   spareTheNext(newPage('<table><tr><td id="cell"><button aria-label="删除"></button></td></tr></table>'))
@@ -23,7 +24,7 @@ it('removes one line with a double tap, and another with the next tap', async ()
   expect(remove).toHaveBeenCalledTimes(2)
 })
 
-it('chooses nothing in a list that opens under a double tap', async () => {
+it('neither chooses in a list that opens under a double tap, nor acts on a page that has just come', async () => {
   spareTheUnseen(newPage('<p>供应商</p><div class="van-popup"><p>恒达辅料</p></div>'))
   const [field, row] = document.querySelectorAll('p')
   /** Whether it does anything. */
@@ -32,6 +33,11 @@ it('chooses nothing in a list that opens under a double tap', async () => {
     return place?.dispatchEvent(Object.assign(touch, { changedTouches: [{ clientX: 100, clientY }] }))
   }
   expect([tap(field, 300), tap(row, 305), tap(row, 400)]).toEqual([true, false, true])
+  await pause()
+  expect([tap(field, 300), tap(field, 300)]).toEqual([true, true])
+  await pause()
+  latestPage.shownAt = performance.now()
+  expect(tap(field, 300)).toBe(false)
   await pause()
   expect([tap(field, 300), tap(field, 300)]).toEqual([true, true])
   await pause()

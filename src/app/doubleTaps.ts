@@ -1,11 +1,10 @@
-import { router } from '@/navigation/router'
+import { latestPage } from '@/kit/page/latestPage'
 
 const BIN = '[aria-label*="删除"]'
-const PAUSE = 500
+/** The second half of a double tap comes sooner, a tap that is meant later: practised users are as quick as that. */
+const PAUSE = 400
 /** A finger hits the same place again within so many pixels. */
 const SPREAD = 24
-/** Nobody has read a document sooner. Whoever taps again because nothing happens may hit its main action. */
-const READING = 1000
 
 /** In a table the whole cell takes the tap. */
 const isBin = (place: EventTarget | null) =>
@@ -28,25 +27,23 @@ export function spareTheNext(page: HTMLElement = document.documentElement) {
 const closest = (place: EventTarget | null, selector: string) =>
   place instanceof Element ? place.closest(selector) : null
 
-/** The dialog, list or form that lies over the page there, else the screen. Whoever hurries back may leave several. */
+/** The dialog, list or form that lies over the page there, else the page. Whoever hurries back may leave several. */
 const layerOf = (place: EventTarget | null) =>
-  closest(place, '.van-popup') ?? (closest(place, '.van-nav-bar__left') ? 'back' : router.currentRoute.value)
+  closest(place, '.van-nav-bar__left') ? 'back' : (closest(place, '.van-popup') ?? latestPage.shownAt)
 
 /**
  * Where a field opens its list, a button its question or a screen the next one, something else lies under the finger.
- * The second half of a double tap must neither choose there, nor submit a document that nobody has seen.
+ * The second half of a double tap must neither choose there, nor submit a document that nobody has seen. Nor must the
+ * tap of somebody who has waited for that document, just as it appears.
  */
 export function spareTheUnseen(page: HTMLElement = document.documentElement) {
   let last = { at: -Infinity, clientX: 0, clientY: 0, layer: layerOf(null) }
-  let arrivedAt = 0
-  router.afterEach(() => void (arrivedAt = performance.now()))
   const guard = (event: TouchEvent) => {
     const { target, timeStamp: at, changedTouches } = event
     const [{ clientX, clientY } = last] = changedTouches
     const layer = layerOf(target)
     const isSamePlace = Math.hypot(clientX - last.clientX, clientY - last.clientY) < SPREAD
-    const isDocument = closest(target, 'footer') && ![layer, last.layer].some(one => one instanceof Element)
-    const isFresh = at - Math.max(last.at, arrivedAt) < (isDocument ? READING : PAUSE)
+    const isFresh = at - Math.max(last.at, latestPage.shownAt) < PAUSE
     if (isSamePlace && isFresh && layer !== last.layer) event.preventDefault()
     else last = { at, clientX, clientY, layer }
   }

@@ -106,7 +106,8 @@ it('moves no other line under a finger that goes on tapping', () => {
   lower?.blur()
   for (let taps = 0; taps < 5; taps++) {
     vi.advanceTimersByTime(700)
-    expect(tap(upper)).toBe(true)
+    // Now in the form, now in a list that lies over it.
+    expect(tap(taps % 2 ? document.body : upper)).toBe(true)
   }
   expect(form.dataset.lift).toBe('up')
   vi.advanceTimersByTime(1500)

@@ -9,6 +9,10 @@ const SETTLE = 500
 /** Who goes on with taps, such as to count up, finds the same thing under the finger until he pauses. */
 const TAPPING = 1500
 
+/** Also in a list that lies over the form: whoever has chosen there goes on below. */
+let tappedAt = 0
+document.addEventListener('touchend', () => void (tappedAt = Date.now()), { capture: true, passive: true })
+
 function takesPart(field: EventTarget | null): field is HTMLElement {
   return (
     field instanceof HTMLElement &&
@@ -30,7 +34,6 @@ export const vKeyboardFix: Directive<HTMLElement, void> = {
   mounted(form) {
     let lift = 0
     let movedAt = 0
-    let tappedAt = 0
     let lowering: ReturnType<typeof setTimeout> | undefined
 
     function move(to: 'up' | 'down', distance: number) {
@@ -39,39 +42,32 @@ export const vKeyboardFix: Directive<HTMLElement, void> = {
       for (const scroller of [form, window]) scroller.scrollBy({ top: distance, behavior: 'smooth' })
     }
 
-    function stay() {
-      clearTimeout(lowering)
-      lowering = undefined
-    }
-    function lowerSoon() {
-      stay()
-      if (!lift) return
-      const isTapping = Date.now() - tappedAt < SETTLE
-      lowering = setTimeout(
-        () => {
-          lowering = undefined
-          move('down', -lift)
-          lift = 0
-        },
-        isTapping ? TAPPING : SETTLE,
-      )
+    function lower() {
+      const rest = tappedAt + TAPPING - Date.now()
+      if (rest > 0) {
+        lowering = setTimeout(lower, rest)
+        return
+      }
+      move('down', -lift)
+      lift = 0
     }
 
     form.addEventListener('focusin', ({ target }) => {
       if (!takesPart(target)) return
-      stay()
+      clearTimeout(lowering)
       const half = window.innerHeight / 2
       const room = window.innerHeight - target.getBoundingClientRect().bottom
       if (room >= half) return
       lift = half - room + CLEARANCE
       move('up', lift)
     })
-    form.addEventListener('focusout', lowerSoon)
+    form.addEventListener('focusout', () => {
+      clearTimeout(lowering)
+      if (lift) lowering = setTimeout(lower, SETTLE)
+    })
     form.addEventListener('touchend', event => {
-      tappedAt = Date.now()
       // What the tap was meant for has just moved away: another line lies there now.
-      if (tappedAt - movedAt < SETTLE && event.target !== document.activeElement) event.preventDefault()
-      if (lowering) lowerSoon()
+      if (Date.now() - movedAt < SETTLE && event.target !== document.activeElement) event.preventDefault()
     })
   },
 }
