@@ -61,6 +61,8 @@ it('takes one of several quick taps, and runs the function bound last', async ()
 })
 
 function keyboardForm() {
+  // Nobody has tapped a moment ago.
+  vi.advanceTimersByTime(5000)
   const form = mount(
     {
       directives: { keyboardFix: vKeyboardFix },
