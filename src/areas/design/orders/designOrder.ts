@@ -80,6 +80,14 @@ export interface DesignOrderDetail {
 
 /** The order as lists have it, with the names that stand on its design. */
 export function orderOfDetail({ designOrder, design }: DesignOrderDetail): DesignOrder {
-  const { name, goodsSn, ...names } = design
-  return { ...designOrder, ...names, designName: name, designGoodsSn: goodsSn }
+  // The design comes whole: its own id, remark and client are not those of the order.
+  return {
+    ...designOrder,
+    designName: design.name,
+    designGoodsSn: design.goodsSn,
+    designDesignerName: design.designDesignerName,
+    designBrandName: design.designBrandName,
+    designSeasonName: design.designSeasonName,
+    designRangesName: design.designRangesName,
+  }
 }

@@ -51,7 +51,8 @@ export interface DeliveryOrder {
   fetchCode?: string
   sendRemark?: string
   takeRemark?: string
-  businessTime: number
+  /** What is still to be sent may come without. */
+  businessTime?: number
   createTime?: number
   updateTime?: number
   handlerName?: string

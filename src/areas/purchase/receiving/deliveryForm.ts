@@ -26,7 +26,7 @@ const headOf = ({ order }: DeliveryDetail) => ({
   businessSn: order.businessSn,
   supplierId: order.supplierId,
   supplierName: order.supplierName,
-  businessTime: order.businessTime,
+  businessTime: order.businessTime ?? Date.now(),
 })
 
 /** Of what is still to be sent. */
