@@ -1,24 +1,15 @@
-import { onActivated, onDeactivated, onScopeDispose } from 'vue'
-import { watchChanges } from '@/api/changes'
+import { onActivated } from 'vue'
+import { useChangesAway } from '../page/useChangesAway'
 
 /**
  * For a list that stays alive: whoever has revoked a document from there, say, finds what is left now; who has only
  * looked, his place in the list.
  */
 export function useChangesElsewhere(reload: () => unknown) {
-  let unwatch: (() => void) | undefined
   let isOutdated = false
-  onDeactivated(() => {
-    unwatch = watchChanges(() => {
-      if (unwatch) isOutdated = true
-      else reload()
-    })
-  })
+  useChangesAway(isBack => (isBack ? reload() : (isOutdated = true)))
   onActivated(() => {
-    unwatch?.()
-    unwatch = undefined
     if (isOutdated) reload()
     isOutdated = false
   })
-  onScopeDispose(() => unwatch?.())
 }

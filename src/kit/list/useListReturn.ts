@@ -1,8 +1,8 @@
-import { onActivated, onDeactivated, onScopeDispose } from 'vue'
-import { watchChanges } from '@/api/changes'
+import { onActivated, onDeactivated } from 'vue'
 import { router } from '@/navigation/router'
 import { isOpened } from '@/navigation/visits'
 import { useRefreshOrderStore, type RefreshList } from '@/store/refreshOrder'
+import { useChangesAway } from '../page/useChangesAway'
 import type { RowKey } from './usePagedList'
 
 interface Options<Key extends RowKey> {
@@ -27,20 +27,14 @@ export function useListReturn<Key extends RowKey>({ list, refresh, flag, visited
   let hasLeft = false
   /** What was sent elsewhere may have been done, though no answer says so. */
   let isInDoubt = false
-  let unwatch: (() => void) | undefined
 
-  onDeactivated(() => {
-    hasLeft = true
-    unwatch = watchChanges(failure => {
-      // Whoever is back before the answer sees what it has brought.
-      if (!unwatch) void list.reload()
-      else if (failure?.isLost) isInDoubt = true
-    })
+  useChangesAway((isBack, failure) => {
+    // Whoever is back before the answer sees what it has brought.
+    if (isBack) void list.reload()
+    else if (failure?.isLost) isInDoubt = true
   })
-  onScopeDispose(() => unwatch?.())
+  onDeactivated(() => (hasLeft = true))
   onActivated(() => {
-    unwatch?.()
-    unwatch = undefined
     // Whoever was refused a row has not left by it.
     if (hasLeft && isOpened(router.currentRoute.value)) isReturn = false
     const isOutdated = isInDoubt || (flag && refreshOrder[flag].refresh)
