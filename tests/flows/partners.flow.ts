@@ -34,7 +34,8 @@ it('adds a factory past all refusals without losing a letter, and its warehouse 
   expect(await popup.getByLabel('详细地址').inputValue()).toBe('虎门镇怀德社区 8 栋')
   await save('新增成功')
 
-  await page.getByText('华泰制衣厂', { exact: true }).click()
+  // The finger also covers the phone number below.
+  await page.getByText('华泰制衣厂', { exact: true }).tap({ position: { x: 40, y: 14 } })
   await popup.getByText('华泰制衣厂加工厂仓库').waitFor()
   await goTo(page, 'storeManagement')
   await page.getByPlaceholder('搜索仓库名称').fill('华泰')
