@@ -25,10 +25,13 @@ it('keeps the account that was chosen while the last one was looked up', async (
   expect((await lookedUp).id).toBe(3)
 })
 
-it('begins with a warehouse of our own where a stall was chosen last', async () => {
+it.each([
+  { id: 24, name: '虎门富民档口' },
+  { id: 9, name: '恒发制衣厂加工厂仓库' },
+])('begins with a warehouse of our own where $name was chosen last', async last => {
   setActivePinia(createPinia())
   const store = useDefaultConfigStore()
-  store.storeHouse = { id: 24, name: '虎门富民档口' }
+  store.storeHouse = last
   expect((await store.GET_OWN_STOREHOUSE()).name).toBe('面辅料仓')
-  expect((await store.GET_DEFAULT_STOREHOUSE()).name).toBe('虎门富民档口')
+  expect((await store.GET_DEFAULT_STOREHOUSE()).name).toBe(last.name)
 })

@@ -69,11 +69,11 @@ export const useDefaultConfigStore = defineStore('defaultConfig', {
       }
       return this.storeHouse
     },
-    /** The same for what only our own warehouses hold: the last one may be a stall that pieces went to. */
+    /** The same among our own: the last one may be a stall or a factory that something was sent to. */
     async GET_OWN_STOREHOUSE(): Promise<Storehouse> {
       const usual = await this.GET_DEFAULT_STOREHOUSE()
-      if ((usual.type ?? OWN) === OWN) return usual
-      const own = await firstStorehouse({ type: OWN }).catch(() => undefined)
+      if ((usual.type ?? OWN) === OWN && !usual.isVirtualStorehouse) return usual
+      const own = await firstStorehouse({ type: OWN, isVirtualStorehouse: 0 }).catch(() => undefined)
       return own ?? { id: 0, name: '' }
     },
     /** The remembered account as it stands now, else the first enabled one; never rejects. */

@@ -72,7 +72,8 @@ export function useStoreIn({ ordersSn, copyOrder, selectedOrdersSn, next }: Stor
         defaults.GET_DEFAULT_STOREHOUSE(),
         defaults.GET_DEFAULT_ACCOUNT(),
       ])
-      if (storehouse.id) form.value.storehouse = storehouse
+      // The last one may be a factory that material was sent to.
+      if (storehouse.id && !storehouse.isVirtualStorehouse) form.value.storehouse = storehouse
       usual = storehouse.id
       if (account.id) form.value.account = account
       return undefined

@@ -61,10 +61,10 @@ export function useFactoryOrder<Line extends FactoryLine>(
   }
 
   async function takeUsualStorehouse() {
-    const usual = await useDefaultConfigStore().GET_DEFAULT_STOREHOUSE()
-    if (usual.type !== 1) return
-    if (!usual.isVirtualStorehouse) order.value[own] = usual
-    else if (kind === RECOVERY) order.value[other] = usual
+    const defaults = useDefaultConfigStore()
+    const last = await defaults.GET_DEFAULT_STOREHOUSE()
+    if (kind === RECOVERY && last.isVirtualStorehouse) order.value[other] = last
+    order.value[own] = await defaults.GET_OWN_STOREHOUSE()
   }
 
   async function copy({ lines, ...copied }: CopiedFactoryOrder<Line>) {

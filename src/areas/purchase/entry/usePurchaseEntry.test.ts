@@ -63,6 +63,23 @@ it('leaves a quantity that is typed before the stock is known', async () => {
   expect([typed?.purchaseNumber, Boolean(other?.purchaseNumber)]).toEqual([7, true])
 })
 
+it('leaves a quantity that is typed while another warehouse is counted', async () => {
+  const { link, move, purchases, countRule } = open()
+  countRule.value = 2
+  await link(order('SC260316'))
+  const [purchase] = purchases.value
+  const [typed, other] = purchase?.rows ?? []
+  if (!purchase || !typed || !other) throw new Error('Nothing is bought')
+  typed.purchaseNumber = other.purchaseNumber = 7
+  const release = delay('selectMaterialStoredList')
+  purchase.store = { id: 3, name: '裁片仓' }
+  const moving = move(purchase)
+  typed.purchaseNumber = 8
+  release()
+  await moving
+  expect([typed.purchaseNumber, other.purchaseNumber]).toEqual([8, other.number])
+})
+
 it('knows the stock of new lines, also when an older question is answered last', async () => {
   const { link, added, purchases } = open()
   await link(order('SC260308'))
@@ -103,7 +120,9 @@ it('buys nothing by a rule that needs a stock which nobody knows', async () => {
   await link(order('SC260316'))
   expect([isUnfilled.value, isBought()]).toEqual([true, false])
 
+  const [typed, other] = purchases.value[0]?.rows ?? []
+  if (typed) typed.purchaseNumber = 7
   if (answer) vi.mocked(http.request).mockImplementation(answer)
   await refill()
-  expect([isUnfilled.value, isBought()]).toEqual([false, true])
+  expect([isUnfilled.value, typed?.purchaseNumber, Boolean(other?.purchaseNumber)]).toEqual([false, 7, true])
 })

@@ -1,5 +1,5 @@
 import { showToast } from 'vant'
-import { computed, ref, shallowRef, watch } from 'vue'
+import { computed, ref, shallowReactive, shallowRef, watch } from 'vue'
 import type { SettlementAccount, Storehouse } from '@/api/defaults.api'
 import { nothingIfRefused } from '@/api/refusal'
 import { selectMaterialStoredList, type MaterialType } from '@/areas/material'
@@ -24,6 +24,14 @@ import {
 import { applyRule, goesByStock, PURCHASE_COUNT_RULES, shareStock, type CountRule } from './countRules'
 import { neededRows, needsBySupplier, refreshNeeds } from './needs'
 import { shownPurchases, type ShownPurchase } from './shownPurchases'
+
+type IsTyped = (row: PurchaseRow) => boolean
+
+/** Tells the quantities that somebody types from now on. */
+function typedSince(purchases: readonly Purchase[]): IsTyped {
+  const before = new Map(purchases.flatMap(({ rows }) => rows.map(row => [row, row.purchaseNumber] as const)))
+  return row => before.get(row) !== row.purchaseNumber
+}
 
 /** The purchases on the entry screen: one, or a group with one for each supplier. */
 export function usePurchaseEntry(isGroup: boolean, isOpened = false) {
@@ -60,8 +68,8 @@ export function usePurchaseEntry(isGroup: boolean, isOpened = false) {
 
   /** Purchases of which nobody knows what their warehouse holds, by their keys. */
   const uncounted = new Set<string>()
-  /** Of those, the ones that the rule could therefore not fill. */
-  const unfilled = ref(new Set<string>())
+  /** Of those, the ones that the rule could therefore not fill, with what tells the quantities typed since then. */
+  const unfilled = shallowReactive(new Map<string, IsTyped>())
 
   /** Asks what the warehouses hold; whoever wants the quantities to follow applies the rule. */
   async function countStock(counted: readonly Purchase[] = purchases.value) {
@@ -97,17 +105,17 @@ export function usePurchaseEntry(isGroup: boolean, isOpened = false) {
     await Promise.all(counts)
   }
 
-  function follow(followed: readonly Purchase[] = purchases.value, isFilled?: (row: PurchaseRow) => boolean) {
+  function follow(followed: readonly Purchase[] = purchases.value, isTyped = typedSince(followed)) {
     // Those that keep their quantities keep their part of the stock, too.
     const kept = purchases.value.filter(({ key }) => !followed.some(one => one.key === key))
     shareStock([...kept, ...followed], countRule.value)
     for (const { key, rows } of followed) {
-      const isUnknown = goesByStock(countRule.value) && uncounted.has(key)
-      if (isUnknown) unfilled.value.add(key)
+      const isUnknown = goesByStock(countRule.value) && uncounted.has(key) && rows.some(({ need }) => need)
+      if (isUnknown) unfilled.set(key, isTyped)
       else {
-        unfilled.value.delete(key)
+        unfilled.delete(key)
         applyRule(
-          rows.filter(row => !isFilled?.(row)),
+          rows.filter(row => !isTyped(row)),
           countRule.value,
           places.value,
         )
@@ -115,11 +123,17 @@ export function usePurchaseEntry(isGroup: boolean, isOpened = false) {
     }
   }
 
+  /** By what the warehouses hold; what somebody types until that is known stays. */
+  async function fill(filled: readonly Purchase[], isTyped = typedSince(filled)) {
+    await countStock(filled)
+    follow(filled, isTyped)
+  }
+
   /** Once more, where no answer had come. */
-  async function refill() {
-    const left = purchases.value.filter(({ key }) => unfilled.value.has(key))
-    await countStock(left)
-    follow(left)
+  function refill() {
+    const typed = [...unfilled.values()]
+    const left = purchases.value.filter(({ key }) => unfilled.has(key))
+    return fill(left, row => typed.every(isTyped => isTyped(row)))
   }
 
   function chooseRule(rule: CountRule) {
@@ -131,8 +145,7 @@ export function usePurchaseEntry(isGroup: boolean, isOpened = false) {
 
   /** Another warehouse gets it: what that holds need not be bought. */
   async function move(purchase: Purchase) {
-    await countStock([purchase])
-    follow([purchase])
+    await fill([purchase])
     source.value = [...links.value]
   }
 
@@ -198,9 +211,7 @@ export function usePurchaseEntry(isGroup: boolean, isOpened = false) {
   /** Buys what these production orders need. */
   async function link(relations: ProduceRelation[]) {
     await takeNeeds(relations)
-    await countStock()
-    // What somebody has typed meanwhile stays.
-    follow(purchases.value, ({ purchaseNumber }) => Boolean(purchaseNumber))
+    await fill(purchases.value, ({ purchaseNumber }) => Boolean(purchaseNumber))
     source.value = links.value
   }
 
@@ -244,7 +255,7 @@ export function usePurchaseEntry(isGroup: boolean, isOpened = false) {
     link,
     open,
     added,
-    isUnfilled: computed(() => purchases.value.some(({ key }) => unfilled.value.has(key))),
+    isUnfilled: computed(() => purchases.value.some(({ key }) => unfilled.has(key))),
     refill,
     move,
     chooseRule,

@@ -61,6 +61,8 @@ it('knows weighed cloth by its SKU, and gives it back at the rate at which it ca
     materialColor: '黑色',
     fabricTypeName: '针织',
     convertRate: 2.8,
+    price: 8,
+    basePrice: 2.86,
   })
 })
 

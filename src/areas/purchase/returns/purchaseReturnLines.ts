@@ -77,11 +77,14 @@ export const savedLine = (line: PurchaseReturnLine): ReturnLine => ({
   outstore: line.storeOutNumber ?? 0,
 })
 
-/** Base units in a purchase unit: of cloth that was weighed as it came, as many as that gave. */
-function rateOfArrival(line: ReturnType<typeof describedLine>) {
+/** Prices, and base units in a purchase unit: of cloth that was weighed as it came, as many as that gave. */
+function termsOf(line: ReturnType<typeof describedLine>) {
   const { storeInNumber, purchaseStoreInNumber, convertRate, baseUnitName: unitName } = line
+  const price = line.purchaseRealPrice ?? line.purchasePrice
   const isWeighed = isKnitByKilo({ ...line, unitName }) && purchaseStoreInNumber
-  return isWeighed ? accDiv(storeInNumber, purchaseStoreInNumber, 4) : convertRate
+  if (!isWeighed) return { price, convertRate, basePrice: line.currentPrice ?? line.originalPrice ?? 0 }
+  const rate = accDiv(storeInNumber, purchaseStoreInNumber, 4)
+  return { price, convertRate: rate, basePrice: roundDecimal(accDiv(price || 0, rateOf(rate))) }
 }
 
 /** Of a purchase, all that has come in; what is still on its way cannot go back. */
@@ -100,10 +103,8 @@ export const boughtLines = ({ materialPurchaseDetailDTOList: lines }: PurchaseOr
     purchaseRefundNumber: line.purchaseStoreInNumber,
     purchaseUnitId: line.purchaseUnitId,
     purchaseUnit: line.purchaseUnitName,
-    price: line.purchaseRealPrice ?? line.purchasePrice,
-    convertRate: rateOfArrival(line),
+    ...termsOf(line),
     quantity: line.storeInNumber,
-    basePrice: line.currentPrice ?? line.originalPrice ?? 0,
     unitId: line.baseUnitId,
     unit: line.baseUnitName,
     purchaseInstore: line.purchaseStoreInNumber,

@@ -80,15 +80,14 @@ export function useMaterialReceipt() {
 
   const askAllocation = latestOnly(ask, ({ asked, data }) => {
     const unchanged = new Set(asked.filter(isStill).map(({ materialSkuId }) => materialSkuId))
+    // A material may have one entry, or one for each of its colours.
+    const given = data.flatMap(({ produceMaterialStoreInDtList = [] }) => produceMaterialStoreInDtList)
     for (const share of receipt.value.shares) {
       if (!unchanged.has(share.materialSkuId)) continue
-      const given = data
-        .find(({ materialId }) => materialId === share.materialId)
-        ?.produceMaterialStoreInDtList?.find(
-          ({ produceOrdersSn, materialSkuId }) =>
-            produceOrdersSn === share.produceOrdersSn && materialSkuId === share.materialSkuId,
-        )
-      share.inNumber = given?.storeInNumber ?? share.inNumber
+      const own = given
+        .filter(isSameSku(share))
+        .find(({ produceOrdersSn: sn }) => sn === share.produceOrdersSn)
+      share.inNumber = own?.storeInNumber ?? share.inNumber
     }
   })
 
@@ -146,6 +145,7 @@ export function useMaterialReceipt() {
     if (line) {
       line.inNumber = accSub(line.inNumber || 0, share.inNumber || 0)
       line.purchaseInNumber = accSub(line.purchaseInNumber || 0, share.purchaseInNumber || 0)
+      followBoth(line)
     }
     const { materialId } = share
     const hasOrders = left.some(each => each.materialId === materialId)
