@@ -1,5 +1,6 @@
 import { useBackend } from '#backend/testing'
-import { expect, it } from 'vitest'
+import { expect, it, vi } from 'vitest'
+import { http } from '@/api/transport'
 import { scopeQuery } from './reports/registrationScope'
 import { changesOf, ownSalary } from './worker/ownSalary'
 import { nameFault, newItem, toRow } from './worker/salaryForm'
@@ -69,6 +70,13 @@ it('gives several people the same, and leaves one of them his own', async () => 
   await own.save(loaded.rows.slice(0, -1), '')
   expect((await ownSalary(first, month).load()).rows).toHaveLength(rows.length + 1)
   expect((await own.load()).rows).toHaveLength(rows.length)
+})
+
+it('has several people’s items filled in that nobody has set, in place of taking away what they get', async () => {
+  const items = [{ name: '基本工资', amount: null, type: 0, showOrder: 1 }]
+  vi.mocked(http.request).mockResolvedValueOnce({ data: { status: 200, data: items }, headers: {} })
+  const { rows } = await sharedSalary([{ id: 11 }, { id: 12 }], '202712').load()
+  expect(rows).toMatchObject([{ name: '基本工资', amount: '' }])
 })
 
 it('refuses names that are taken, and an eleventh item', () => {

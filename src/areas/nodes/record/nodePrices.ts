@@ -1,4 +1,5 @@
 import { accSum } from '@/common/decimals'
+import { numberToCurrency } from '@/common/numberText'
 import { useUserStore } from '@/store/user'
 import type { WorkProcessNode } from './workProcessNode'
 
@@ -13,6 +14,9 @@ export function canViewWorkProcessPrice({ isHidePrice, leaders }: PricedNode) {
   const leads = leaders?.some(({ leaderId }) => leaderId && String(leaderId) === String(userLoginInfo.id))
   return may('workProcessPriceScopeSelf') && Boolean(leads)
 }
+
+/** What is paid for a piece, to the last digit: ￥0.085 is not ￥0.09. */
+export const piecePriceText = (price?: number) => numberToCurrency(price, false, 4)
 
 /** What a piece costs at all nodes whose price the user may see. */
 export function workProcessTotalText(nodes: readonly (PricedNode & { price?: number | '' })[]) {

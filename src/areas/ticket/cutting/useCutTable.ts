@@ -2,6 +2,7 @@ import { showToast } from 'vant'
 import { computed, ref, shallowRef } from 'vue'
 import type { OrderSku } from '@/areas/production'
 import { accMul, accSum } from '@/common/decimals'
+import { showDone } from '@/kit/overlay/showDone'
 import {
   copied,
   cutRows,
@@ -71,7 +72,8 @@ export function useCutTable(lines: () => readonly OrderSku[]) {
     const next = [...added.value, ...fresh]
     if (bundlesIn(next) > MAX_BUNDLES) return showToast('单次编菲扎数不能超过1000!')
     added.value = next
-    showToast('添加成功')
+    // The second half of a double tap would cut all of it once more.
+    return showDone('添加成功')
   }
 
   const summary = computed(() =>

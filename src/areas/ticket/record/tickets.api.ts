@@ -44,7 +44,7 @@ export const deleteCut = command<void, ById>('order/workTicket/delete')
 /** 1 when pieces were scanned on the cut. */
 export const checkTicketDelete = endpoint<number, void, { ticketId: number }>(
   'order/workTicket/checkTicketDelete',
-  { always: { hideLoading: true } },
+  { optional: true, always: { hideLoading: true } },
 )
 
 export const queryCutBedList = endpoint<PagedList<CutBed>, { searchKey?: string }, Paging>(
@@ -68,7 +68,10 @@ export const getGoodsSkuInfo = endpoint<
   { goodsId: number }
 >('goods/getGoodsSkuInfo')
 
-export const scanTicketSn = endpoint<ScannedTicket, void, ByTicket>('order/workTicket/scanTicketSn')
+/** Nothing of a ticket that there is not, such as that of a deleted cut. */
+export const scanTicketSn = endpoint<ScannedTicket, void, ByTicket>('order/workTicket/scanTicketSn', {
+  optional: true,
+})
 export const reportOnTicket = command<
   ByTicket & { workProcessId: number; number: number; businessUid: number }
 >('order/workTicket/workProcessReport')

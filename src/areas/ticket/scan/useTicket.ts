@@ -66,7 +66,7 @@ export function useTicket() {
     try {
       const { data } = await scanTicketSn({ query: { ticketSn } })
       if (request !== latest) return
-      if (!data.workTicket) return void showFailToast('查询不到该菲票')
+      if (!data?.workTicket) return void showFailToast('查询不到该菲票')
       found.value = data
       void loadBed(request)
     } catch (error) {

@@ -51,7 +51,8 @@ export type CutBedSummary = WageOrder & { id: number; bedNumber: string }
 export interface SalaryItem {
   id?: number
   name: string
-  amount: number
+  /** None where nobody has set it. */
+  amount?: number
   userId?: number
   month: string
   /** 1 of the user's own, 0 basic. */

@@ -5,7 +5,7 @@ import { PIECE_WAGE, type SalaryItem } from '../record/wages'
 /** A salary item as it is edited. */
 export interface SalaryRow extends Omit<SalaryItem, 'amount'> {
   key: string
-  amount: number | ''
+  amount?: number | ''
 }
 
 export const OWN = 1

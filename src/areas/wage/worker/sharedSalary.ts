@@ -7,7 +7,7 @@ import {
   saveSalaryRemarks,
   updateForSeveral,
 } from '../record/wages.api'
-import { OWN, sentItem, toRow, type Salary } from './salaryForm'
+import { OWN, sentItem, toRow, type Salary, type SalaryRow } from './salaryForm'
 
 /** The words for each request: who was not done says why. */
 async function told(request: Promise<ApiResponse>, done: string) {
@@ -27,7 +27,9 @@ export function sharedSalary(staff: readonly { id: number }[], month: string): S
   return {
     async load() {
       const { data } = await queryBasicRemunerationItemList()
-      return { facts: { 员工: `${staff.length}人` }, rows: data.map(toRow), remark: '' }
+      // An item without an amount has to be filled in: sent as 0, it would take away what people get.
+      const rows = data.map((item): SalaryRow => ({ ...toRow(item), amount: item.amount ?? '' }))
+      return { facts: { 员工: `${staff.length}人` }, rows, remark: '' }
     },
 
     async save(rows, remark) {

@@ -159,5 +159,6 @@ export const confirmStoreIns = command<StoreInSave[]>('material/storeIn/bathAppr
 /** 1 when something was stored in for the document already. */
 export const checkStoreInRevoking = endpoint<number, void, { businessSn: string }>(
   'material/storeIn/checkDestroy',
+  { optional: true },
 )
 export const revokeStoreIn = command<void, BySn>('material/storeIn/destroy')

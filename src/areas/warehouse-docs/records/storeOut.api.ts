@@ -117,5 +117,6 @@ export const confirmStoreOut = endpoint<{ order: { ordersSn: string } }, StoreOu
 /** 1 when something was stored out for the document already. */
 export const checkStoreOutRevoking = endpoint<number, void, { businessSn: string }>(
   'order/material/storeOut/checkDestroy',
+  { optional: true },
 )
 export const revokeStoreOut = command<void, BySn>('order/material/storeOut/destroy')
