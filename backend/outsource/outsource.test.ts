@@ -89,7 +89,7 @@ it('owes a factory what has passed, whatever is found of it or taken back', asyn
   await saveRecovery({ body: receipt(sn, 10) })
   expect(await standing(sn)).toEqual([50, 0, 10, 0, 0, owed])
 
-  const recoveries = async () => (await queryOrderRecoveries({ query: { ordersSn: sn } })).data
+  const recoveries = async () => (await queryOrderRecoveries({ query: { ordersSn: sn } })).data ?? []
   const [{ id: recoverId } = { id: 0 }] = await recoveries()
   const found = (type: 1 | 2, number: number) => ({ ...sku, type, number, workProcessList: [] })
   await auditRecovery({

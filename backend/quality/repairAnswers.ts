@@ -126,7 +126,9 @@ serve(queryRepairProcesses, ({ body, query }) => {
       return ticketsOf(repair.ordersSn).flatMap(ticket => {
         const shown = ticketRow(ticket)
         const bundle = findTicket(ticket.ticketSn)
-        return (shown.workProcessRepairList ?? []).map(process => ({
+        // Of a ticket that is not done, what is left to do.
+        const isLeft = ({ state }: { state: number }) => shown.state !== WAITFINISH || state !== PROCESS_DONE
+        return (shown.workProcessRepairList ?? []).filter(isLeft).map(process => ({
           ...shown,
           ...order,
           ...process,

@@ -17,8 +17,9 @@ function receive(detail: () => object) {
 
 it('keeps what was counted when an earlier delivery is judged meanwhile', async () => {
   let passed = 0
-  const { load, quantities } = receive(() => ({
+  const { load, quantities, materials } = receive(() => ({
     order: { ordersSn: 'WF1', outwardType: 2, sumNumber: 10 },
+    materials: [{ materialSkuId: 1, sumNumber: 10, recoverNumber: passed }],
     orderGoodsList: [{ skuId: 7, number: 10 }],
     recoverGoodsList: [{ skuId: 7, number: passed, auditState: 5 }],
   }))
@@ -28,8 +29,12 @@ it('keeps what was counted when an earlier delivery is judged meanwhile', async 
   expect(quantities.value.get(7)).toBe(6)
 
   quantities.value = new Map([[7, 3]])
+  materials.value = materials.value.map(material => ({ ...material, recover: 2 }))
+  passed = 0
   await load()
   expect(quantities.value.get(7)).toBe(3)
+  // As much can come back as is out now.
+  expect(materials.value).toEqual([{ materialSkuId: 1, sumNumber: 10, recoverNumber: 0, recover: 2 }])
 })
 
 it('expects all that went out, also where nobody has counted colours and sizes', async () => {

@@ -98,11 +98,16 @@ export function useOutwardReceipt(ordersSn: string) {
       form.value.storehouse ?? useDefaultConfigStore().GET_OWN_STOREHOUSE(),
     ])
     outward.value = withLists(data)
-    records.value = listed.data
+    records.value = listed.data ?? []
     // Whoever judges or deletes an earlier delivery meanwhile keeps what he has counted of this one.
-    if (counted.question()) return
+    const hasCounted = counted.question()
+    const returned = new Map(materials.value.map(({ materialSkuId, recover }) => [materialSkuId, recover]))
+    materials.value = outward.value.materials.map(material => ({
+      ...material,
+      recover: returned.get(material.materialSkuId) ?? 0,
+    }))
+    if (hasCounted) return
     form.value.storehouse = named(storehouse.id, storehouse.name)
-    materials.value = outward.value.materials.map(material => ({ ...material, recover: 0 }))
     found.value = startingLines(outward.value.orderGoodsList)
     takeAll()
     counted.begin()
