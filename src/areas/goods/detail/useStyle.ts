@@ -14,11 +14,12 @@ interface Calls {
 export function useStyle(calls: Calls) {
   const record = shallowRef<GoodsRecord>()
   const form = shallowRef<StyleForm>()
-  const info = shallowRef<Partial<StoredProduceInfo>>({})
+  /** Absent when it has failed to come: that is not to be taken for an empty stock. */
+  const info = shallowRef<Partial<StoredProduceInfo>>()
 
   async function loadStock() {
     // The style itself can be read without its stock.
-    info.value = (await orNothing(() => calls.stock())) ?? {}
+    info.value = (await orNothing(() => calls.stock())) ?? info.value
   }
 
   async function load() {
@@ -37,5 +38,5 @@ export function useStyle(calls: Calls) {
     if (record.value) record.value = { ...record.value, goodsWorkProcessVOList, workProcessAuditInfo }
   }
 
-  return { record, form, info, load, renewNodes }
+  return { record, form, info, load, loadStock, renewNodes }
 }

@@ -64,8 +64,8 @@ it('saves no node whose hidden price did not come', async () => {
   connectQuietly()
   const answer = (data: object[]) =>
     vi.spyOn(http, 'request').mockResolvedValueOnce({ headers: {}, data: { status: 200, data } })
-  const hidden = [7, 8].map(id => ({ id, workProcessName: '车缝', reportType: 2, core: 4 }))
-  const nodes = readNodes(hidden)
+  const stored = { workProcessName: '车缝', reportType: 2, core: 4 }
+  const nodes = readNodes([7, 8].map(id => ({ ...stored, id, isHidePrice: 1 })))
 
   answer([{ id: '7', price: 0.5 }])
   await expect(loadHiddenPrices(nodes, 'order')).rejects.toBeInstanceOf(RequestError)
@@ -73,4 +73,9 @@ it('saves no node whose hidden price did not come', async () => {
   answer([{ id: '7', price: 0.5 }, { id: 8 }])
   await loadHiddenPrices(nodes, 'order')
   expect(nodesBody(nodes).map(({ price }) => price)).toEqual([0.5, 0])
+
+  const open = readNodes([{ ...stored, id: 9 }])
+  answer([])
+  await loadHiddenPrices(open, 'order')
+  expect(open[0]?.price).toBe('')
 })

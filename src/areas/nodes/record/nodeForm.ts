@@ -115,18 +115,19 @@ export const newNode = (source: NodeSource, isFirst: boolean): NodeForm => ({
 
 /** Fetches the prices that the server has kept back; who may not see them does not get to see them by that. */
 export async function loadHiddenPrices(nodes: readonly NodeForm[], source: NodeSource) {
-  const hidden = nodes.filter(({ id, price }) => id !== undefined && price === undefined)
-  if (hidden.length === 0) return
-  const workProcessIds = hidden.map(({ id }) => String(id))
+  const missing = nodes.filter(({ id, price }) => id !== undefined && price === undefined)
+  if (missing.length === 0) return
+  const workProcessIds = missing.map(({ id }) => String(id))
   const { data } = await getWorkProcessPrice({ body: { workProcessIds, modelName: MODELS[source] } })
   const prices = new Map(data.map(({ id, price }) => [String(id), price]))
-  // Without its price a node would be saved at 0.
-  if (workProcessIds.some(id => !prices.has(id))) {
+  // Without its price a hidden node would be saved at 0. Elsewhere nobody has set one yet.
+  const seesAll = useUserStore().permissions.includes('workProcessAllowLook')
+  if (!seesAll && missing.some(({ id, isHidePrice }) => isHidePrice && !prices.has(String(id)))) {
     const message = '工价加载失败，请重试'
     showFailToast(message)
     throw new RequestError(message)
   }
-  for (const node of hidden) node.price = prices.get(String(node.id)) ?? ''
+  for (const node of missing) node.price = prices.get(String(node.id)) ?? ''
 }
 
 /** The nodes as they are sent, once their hidden prices are there. */

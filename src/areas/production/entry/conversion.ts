@@ -1,5 +1,6 @@
 import type { BaseOrder, BaseOrderLine } from '@/areas/plan'
 import { copiedFiles } from '@/common/attachments'
+import { toNumberOrZero } from '@/common/decimals'
 import { named } from '@/common/lists'
 import { groupLines, leftToDo, linesBySource, mergeLines } from '@/common/orderConversion'
 import { feesFor } from '../fees/fees'
@@ -40,7 +41,7 @@ export function newConversion(
     ...line,
     skuId: line.skuId ?? Number(line.id),
     requestNumber: line.requestNumber ?? line.number ?? 0,
-    number: line.suggestOrderNumber ?? line.number ?? 0,
+    number: toNumberOrZero(line.suggestOrderNumber ?? line.number),
     planNumber: line.number ?? 0,
   }))
   const place = ({ ordersSn }: BaseOrderLine) => numbers.indexOf(ordersSn)

@@ -1,4 +1,5 @@
 import type { ChosenGoods, GoodsRecord } from '@/areas/goods'
+import { toNumberOrZero } from '@/common/decimals'
 import { groupBy } from '@/common/lists'
 import type { Check } from '@/kit/document/useDocumentEditor'
 import type { Quantities, QuantitySku } from '@/kit/table/skuQuantities'
@@ -17,7 +18,7 @@ export function entrySkus<Line extends EntrySku & { number?: number }>(
   const byColor = new Map(pictures.toReversed().map(({ colorId, url }) => [colorId, url]))
   return {
     skus: lines.map(line => ({ ...line, goodsImgUrl: byColor.get(Number(line.colorId)) })),
-    quantities: new Map(lines.map(({ skuId, number = 0 }) => [skuId, number])),
+    quantities: new Map(lines.map(({ skuId, number }) => [skuId, toNumberOrZero(number)])),
   }
 }
 

@@ -80,6 +80,13 @@ it('takes as much for a size that has come since', () => {
   expect(open(SATIN, small).lines().map(short)).toEqual(first.lines().map(short))
 })
 
+it('leaves to one size what no other size takes', () => {
+  const first = open(SATIN)
+  first.fill(1)
+  const lines = first.lines().filter(({ matColor, proSize }) => (matColor === '黑色') === (proSize === 'S'))
+  expect(open(SATIN, lines).lines()).toEqual(lines)
+})
+
 it('gives one amount to all sizes, also to those that are out of use', () => {
   const first = open(SATIN)
   first.fill(1.2)

@@ -65,9 +65,11 @@ export function usageRows(lines: readonly BomLine[]): UsageRow[] {
   return [...rows.values()]
 }
 
-/** Whether some row takes more in one size than in another. */
-export const differsBySize = (rows: readonly UsageRow[]) =>
-  rows.some(row => sizeKeysOf(row).some(size => row[size] !== row.avgNumber))
+/** Whether some row takes more in one size than in another, or goes without a size that another row is for. */
+export function differsBySize(rows: readonly UsageRow[]) {
+  const sizes = new Set(rows.flatMap(sizeKeysOf))
+  return rows.some(row => [...sizes].some(size => row[size] !== row.avgNumber))
+}
 
 /** All sizes take the same, also those that are out of use: they may come back. */
 export function fillSizes(row: UsageRow, sizes: readonly KeyedValue[], number: number | '') {
