@@ -41,7 +41,7 @@ export function isDoneBy({ type, supplierId }: Pick<ReportShare, 'type' | 'suppl
 export function factoriesOf(rows: readonly (GoodsReportRow | OrderReportRow)[]) {
   const factories = new Map<number, string>()
   if (!mayKnowSuppliers()) return factories
-  const parts = rows.flatMap(row => ('statisticsInfoList' in row ? row.statisticsInfoList : row))
+  const parts = rows.flatMap(row => ('ordersSn' in row ? row : (row.statisticsInfoList ?? [])))
   for (const { type, supplierId, supplierName = '' } of parts) {
     if (PAID.includes(type) && supplierId && !factories.has(supplierId))
       factories.set(supplierId, supplierName)
@@ -55,8 +55,8 @@ export function partOf(
   doer: Doer,
   { field, sumField, marksLag }: Distribution,
 ) {
-  if (!('statisticsInfoList' in row)) return { number: isDoneBy(row, doer) ? row[sumField] : undefined }
-  const parts = row.statisticsInfoList.filter(part => isDoneBy(part, doer))
+  if ('ordersSn' in row) return { number: isDoneBy(row, doer) ? row[sumField] : undefined }
+  const parts = (row.statisticsInfoList ?? []).filter(part => isDoneBy(part, doer))
   const numbers = parts.flatMap(part => part[field] ?? [])
   return {
     number: numbers.length ? accSum(numbers) : undefined,

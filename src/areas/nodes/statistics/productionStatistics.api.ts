@@ -59,7 +59,7 @@ export interface ReportShare {
 export interface GoodsReportRow extends StyleRow {
   colorName?: string
   sizeName?: string
-  statisticsInfoList: ReportShare[]
+  statisticsInfoList?: ReportShare[]
 }
 
 export interface OrderReportRow extends StyleRow {
@@ -107,7 +107,7 @@ export interface FactoryShipments {
   supplierId: number
   supplierName: string
   sumInNumber: number
-  statisticsInfoList: ShipmentBucket[]
+  statisticsInfoList?: ShipmentBucket[]
 }
 
 type ShipmentPaging = Paging & { sortType?: number }

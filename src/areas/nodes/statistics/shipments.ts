@@ -55,7 +55,7 @@ const modes: Record<typeof BY_FACTORY | typeof TOGETHER, Mode> = {
         query: { ...query, sortType },
         hideLoading: true,
       })
-      const rowsOf = ({ statisticsInfoList, ...factory }: FactoryShipments) =>
+      const rowsOf = ({ statisticsInfoList = [], ...factory }: FactoryShipments) =>
         statisticsInfoList.map(bucket => {
           const line = ofFactory(bucket)
           return { ...factory, ...line, id: `${factory.supplierId}:${line.id}` }

@@ -43,7 +43,7 @@ export interface FailedOrder extends SyncedOrder {
   errMessage: string
 }
 
-export const checkNodeSync = endpoint<{ failOrders: Partial<SyncFaults> }, WorkProcessSyncRequest>(
+export const checkNodeSync = endpoint<{ failOrders?: Partial<SyncFaults> }, WorkProcessSyncRequest>(
   'workProcess/getSyncParamCheckResult',
 )
 export const syncNodes = endpoint<

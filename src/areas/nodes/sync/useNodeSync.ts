@@ -93,7 +93,7 @@ export function useNodeSync(source: NodeSource, id: number | string, given?: rea
     const body = request()
     if (isAll.value && orders.value.length > 0) {
       const { data } = await checkNodeSync({ body })
-      const rows = faultyOrders(data.failOrders, body.syncedProduceOrdersSns)
+      const rows = faultyOrders(data.failOrders ?? {}, body.syncedProduceOrdersSns)
       if (rows.length > 0) return result.open({ rows })
     }
     if ((await ask({ message: question(), confirmButtonText: '确定同步' })) !== 'confirm') return false

@@ -1,6 +1,6 @@
 import type { BaseOrder, BaseOrderLine } from '@/areas/plan'
 import { copiedFiles } from '@/common/attachments'
-import { toNumberOrZero } from '@/common/decimals'
+import { accSum, toNumberOrZero } from '@/common/decimals'
 import { named } from '@/common/lists'
 import { groupLines, leftToDo, linesBySource, mergeLines } from '@/common/orderConversion'
 import { feesFor } from '../fees/fees'
@@ -100,7 +100,7 @@ export function convertedOrders(conversion: Conversion, whole: ProduceOrderSave)
 
   return groups(conversion, whole).flatMap(own => {
     const [{ goodsId, ordersSn } = { goodsId: 0, ordersSn: '' }] = own
-    const total = own.reduce((sum, { number }) => sum + number, 0)
+    const total = accSum(own.map(({ number }) => number))
     const key = keyOf({ goodsId, ordersSn })
     if (!total || saved.has(key)) return []
     const order: ConvertedOrder = {

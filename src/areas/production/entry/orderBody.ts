@@ -1,3 +1,4 @@
+import { accSum } from '@/common/decimals'
 import { feesFor, namedFees } from '../fees/fees'
 import { toOrderFiles } from '../record/orderFiles'
 import { PRODUCE_TYPE, type OrderTime } from '../record/produceOrder'
@@ -21,8 +22,7 @@ function atThisHour(day: number | '') {
   return date
 }
 
-export const totalOf = ({ quantities }: OrderForm) =>
-  Array.from(quantities.values()).reduce((sum, number) => sum + number, 0)
+export const totalOf = ({ quantities }: OrderForm) => accSum(quantities.values())
 
 /** What only this way of production has. */
 function ofType(form: OrderForm, { needsQuotation }: Rules) {

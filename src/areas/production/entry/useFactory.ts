@@ -25,7 +25,7 @@ export function useFactory(
     const { supplier, goods } = form
     const { data } = await getQuotation({ query: { quotationOrderId } })
     if (!isStill({ supplier, goods })) return
-    form.fees = data.quotationDts.map(({ name, price }) => ({ name, price, number: 0 }))
+    form.fees = (data.quotationDts ?? []).map(({ name, price }) => ({ name, price, number: 0 }))
     form.feeInfo = { quotationOrderId, remark: data.remark, factoryLeaderName: data.factoryLeaderName }
     form.feeAttachments = data.attachments ?? []
   }

@@ -37,7 +37,8 @@ export interface MaterialCostRow extends GoodsCostRow {
 }
 
 export interface GoodsCostGroup<Row = GoodsCostRow> {
-  produceCostDetailList: Row[]
+  /** Absent where nothing was spent. */
+  produceCostDetailList?: Row[]
   sumSingleGoodsCost?: number
   sumProduceCost?: number
   sumSingleGoodsCostEstimate?: number
