@@ -7,6 +7,8 @@ export interface GoodsLineFacts {
   goodsSn?: string
   goodsName?: string
   goodsImgUrl?: string
+  /** The same, from some lists. */
+  imgUrl?: string
   skuId: number
   colorId?: number
   colorName?: string
@@ -20,7 +22,7 @@ export function byGoods<Line extends GoodsLineFacts>(lines: readonly Line[]): Li
   return [...groupBy(lines, ({ goodsId }) => goodsId).values()].flatMap(own => {
     const [first] = own
     if (!first) return []
-    const { goodsId: key, goodsName: name = '', goodsSn: sn, goodsImgUrl: picture } = first
+    const { goodsId: key, goodsName: name = '', goodsSn: sn, imgUrl, goodsImgUrl: picture = imgUrl } = first
     return { key, name, sn, picture, lines: own }
   })
 }

@@ -65,8 +65,8 @@ export function linesOfOrder(record: ProduceOrderRecord): StoreInLine[] {
       produceStoreInTerminateNumber: sku.produceStoreInTerminateNumber ?? 0,
       isCounted,
       available: 0,
-      contractTime: Number(order.contractTime) || undefined,
-      createTime: Number(order.createTime) || 0,
+      contractTime: Number(sku.produceOrderContractTime ?? order.contractTime) || undefined,
+      createTime: Number(sku.produceOrderCreateTime ?? order.createTime) || 0,
     }
     return { ...line, available: isCounted ? openOf(line.cutBedNumber, line) : 0 }
   })

@@ -26,8 +26,9 @@ const proposedSn = async () => (await tried(() => generateMaterialSn())) ?? ''
 async function defaultSpecs() {
   if (!useUserStore().switches.isOpenMaterialMulSpec) return []
   const specs = (await tried(() => getDefaultProperty())) ?? []
+  // A spec without values may come without their list.
   return specs
-    .filter(({ propertyValueDTOList: values }) => values.some(({ state }) => state))
+    .filter(({ propertyValueDTOList: values }) => values?.some(({ state }) => state))
     .map(({ id, name, propertyValueDTOList }) => ({ id, name, selectSpecValueList: propertyValueDTOList }))
 }
 

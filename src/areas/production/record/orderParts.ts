@@ -54,6 +54,9 @@ export interface OrderSku extends OrderQuantity, SkuFigures {
   skuBarCode?: string
   /** 1 when the style has switched it off. */
   isDisable?: number
+  /** Dates of its order, where several orders are loaded at once. */
+  produceOrderContractTime?: number
+  produceOrderCreateTime?: number
 }
 
 /** How much there is of a material SKU for the order, by where it is. */
