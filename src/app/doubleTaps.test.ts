@@ -24,22 +24,35 @@ it('removes one line with a double tap, and another with the next tap', async ()
   expect(remove).toHaveBeenCalledTimes(2)
 })
 
+/** Whether it does anything. */
+function touch(place: Element | null | undefined, clientY: number) {
+  const event = new Event('touchend', { bubbles: true, cancelable: true })
+  return place?.dispatchEvent(Object.assign(event, { changedTouches: [{ clientX: 100, clientY }] }))
+}
+
 it('neither chooses in a list that opens under a double tap, nor acts on a page that has just come', async () => {
   spareTheUnseen(newPage('<p>供应商</p><div class="van-popup"><p>恒达辅料</p></div>'))
   const [field, row] = document.querySelectorAll('p')
-  /** Whether it does anything. */
-  const tap = (place: Element | undefined, clientY: number) => {
-    const touch = new Event('touchend', { bubbles: true, cancelable: true })
-    return place?.dispatchEvent(Object.assign(touch, { changedTouches: [{ clientX: 100, clientY }] }))
-  }
-  expect([tap(field, 300), tap(row, 305), tap(row, 400)]).toEqual([true, false, true])
+  expect([touch(field, 300), touch(row, 305), touch(row, 400)]).toEqual([true, false, true])
   await pause()
-  expect([tap(field, 300), tap(field, 300)]).toEqual([true, true])
+  expect([touch(field, 300), touch(field, 300)]).toEqual([true, true])
   await pause()
   latestPage.shownAt = performance.now()
-  expect(tap(field, 300)).toBe(false)
+  expect(touch(field, 300)).toBe(false)
   await pause()
-  expect([tap(field, 300), tap(field, 300)]).toEqual([true, true])
+  expect([touch(field, 300), touch(field, 300)]).toEqual([true, true])
   await pause()
-  expect(tap(row, 300)).toBe(true)
+  expect(touch(row, 300)).toBe(true)
+})
+
+it('answers only the first of two questions that follow each other in the same box', async () => {
+  const page = newPage('<div class="van-popup"><p class="van-dialog__message">提交盘点？</p></div>')
+  spareTheUnseen(page)
+  const box = page.querySelector('.van-popup')
+  const answer = () => touch(box, 600)
+  expect(answer()).toBe(true)
+  box?.querySelector('p')?.replaceChildren('可能已经成功，再次提交？')
+  expect(answer()).toBe(false)
+  await pause()
+  expect(answer()).toBe(true)
 })

@@ -27,9 +27,16 @@ export function spareTheNext(page: HTMLElement = document.documentElement) {
 const closest = (place: EventTarget | null, selector: string) =>
   place instanceof Element ? place.closest(selector) : null
 
-/** The dialog, list or form that lies over the page there, else the page. Whoever hurries back may leave several. */
-const layerOf = (place: EventTarget | null) =>
-  closest(place, '.van-nav-bar__left') ? 'back' : (closest(place, '.van-popup') ?? latestPage.shownAt)
+/**
+ * The dialog, list or form that lies over the page there, or the shade behind it, else the page. Whoever hurries back
+ * may leave several.
+ */
+function layerOf(place: EventTarget | null) {
+  if (closest(place, '.van-nav-bar__left')) return 'back'
+  const box = closest(place, '.van-popup, .van-overlay')
+  // One question after the other comes in the same box.
+  return box?.querySelector('.van-dialog__message')?.textContent ?? box ?? latestPage.shownAt
+}
 
 /**
  * Where a field opens its list, a button its question or a screen the next one, something else lies under the finger.

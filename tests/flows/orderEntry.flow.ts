@@ -16,8 +16,10 @@ it('keeps what is typed into an order until it is submitted', async () => {
   await field('商品').click()
   await page.getByText('女装圆领T恤').first().click()
   await page.getByRole('columnheader', { name: '颜色/尺码' }).click()
-  await page.locator('.van-popup input').locator('visible=true').fill('100')
+  const editor = page.locator('.van-popup--center:visible')
+  await editor.locator('input').fill('100')
   await page.keyboard.press('Enter')
+  await editor.waitFor({ state: 'hidden' })
   await page.getByText('总件数：1600').waitFor()
   await field('备注').locator('textarea').fill('领口罗纹加弹力线')
 

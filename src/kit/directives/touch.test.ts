@@ -96,6 +96,17 @@ it('lifts a form for fields in the lower half, from one to the next, and puts it
   vi.restoreAllMocks()
 })
 
+it('leaves whoever has scrolled on where he is', () => {
+  const { form, scroll, lower } = keyboardForm()
+  lower?.focus()
+  form.dispatchEvent(new Event('touchmove'))
+  lower?.blur()
+  vi.advanceTimersByTime(500)
+  expect(form.dataset.lift).toBe('down')
+  expect(scroll).not.toHaveBeenCalledWith({ top: -348, behavior: 'smooth' })
+  vi.restoreAllMocks()
+})
+
 it('moves no other line under a finger that goes on tapping', () => {
   const { form, upper, lower } = keyboardForm()
   /** Whether it does anything. */

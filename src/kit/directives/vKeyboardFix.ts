@@ -36,8 +36,12 @@ export const vKeyboardFix: Directive<HTMLElement, void> = {
     let movedAt = 0
     let lowering: ReturnType<typeof setTimeout> | undefined
 
+    /** The room under the last fields is in sight: they come down with it. */
+    const isAtEnd = () =>
+      form.scrollHeight - form.scrollTop - form.clientHeight < window.innerHeight / 2 + CLEARANCE
+
     function move(to: 'up' | 'down', distance: number) {
-      movedAt = Date.now()
+      if (distance || isAtEnd()) movedAt = Date.now()
       form.dataset.lift = to
       for (const scroller of [form, window]) scroller.scrollBy({ top: distance, behavior: 'smooth' })
     }
@@ -63,8 +67,10 @@ export const vKeyboardFix: Directive<HTMLElement, void> = {
     })
     form.addEventListener('focusout', () => {
       clearTimeout(lowering)
-      if (lift) lowering = setTimeout(lower, SETTLE)
+      if (form.dataset.lift === 'up') lowering = setTimeout(lower, SETTLE)
     })
+    // Whoever has scrolled on finds his place left alone.
+    form.addEventListener('touchmove', () => void (lift = 0), { passive: true })
     form.addEventListener('touchend', event => {
       // What the tap was meant for has just moved away: another line lies there now.
       if (Date.now() - movedAt < SETTLE && event.target !== document.activeElement) event.preventDefault()
