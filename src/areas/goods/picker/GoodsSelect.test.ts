@@ -45,7 +45,7 @@ it('chooses several, but not the one from which they take over', async () => {
 })
 
 it('shows what became of styles that were edited or added on the spot', async () => {
-  const { names } = await open({})
+  const { list, names } = await open({})
   tap('编辑')
   await flushPromises()
   styles.update(1, { name: '女装圆领短袖' })
@@ -53,6 +53,7 @@ it('shows what became of styles that were edited or added on the spot', async ()
   tap('离开')
   await flushPromises()
   expect(names()[0]).toBe('女装圆领短袖')
+  expect(list.emitted('edited')).toEqual([[1]])
 
   tap('新增')
   await flushPromises()

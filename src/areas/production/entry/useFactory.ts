@@ -94,7 +94,8 @@ export function useFactory(
   /** The factory that usually sews a style. */
   async function chooseUsual(factoryId: number | undefined) {
     if (form.supplier === usual) void leave()
-    if (!factoryId || form.type !== PRODUCE_TYPE.OUTSOURCED) return
+    // Whoever was chosen before the style may have quoted for it.
+    if (!factoryId || form.type !== PRODUCE_TYPE.OUTSOURCED) return findQuotation()
     const { goods, supplier, type } = form
     const found = await orNothing(querySupplierList, {
       ...AWAITED,

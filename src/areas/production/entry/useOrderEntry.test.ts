@@ -26,6 +26,8 @@ it('begins from a style with a batch number, and gives up what was quoted for an
   const { quotationOrderId = 0 } = form.feeInfo ?? {}
   await style.choose({ id: 1, name: '女装圆领T恤' })
   expect(form).toMatchObject({ fees: [], feeInfo: undefined })
+  await style.choose(trousers)
+  await expect.poll(() => form.fees).toHaveLength(2)
 
   const late = factory.importQuotation(quotationOrderId)
   await factory.choose(undefined)
