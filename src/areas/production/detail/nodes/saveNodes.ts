@@ -2,7 +2,6 @@ import { saveWorkProcess, type OrderNodesBody } from '@/areas/nodes'
 import { getOrderRegistrations } from '@/areas/wage'
 import { showDone } from '@/kit/overlay/showDone'
 import { alert, confirm } from '@/platform/dialogs'
-import { checkAuthorityWithToast } from '@/store/authority'
 
 interface Opens {
   /** Shows the entries that have paid the wages. */
@@ -19,8 +18,7 @@ async function mayUpdateReports(ordersSn: string, opens: Opens) {
       confirmButtonText: '查看支付记录',
       confirmButtonColor: '#1684FC',
     })
-    if (wantsToSee && (await checkAuthorityWithToast('accountRecordGet')))
-      opens.payments(data.accountRecordBusinessSnList ?? [])
+    if (wantsToSee) opens.payments(data.accountRecordBusinessSnList ?? [])
     return false
   }
   if (!earned.some(({ settleState }) => settleState === 1)) return true
