@@ -18,13 +18,16 @@ it('clears registrations only for who may', () => {
   expect(text('deleteScanTicketReportScope')).toContain('清除')
 })
 
-it('shows a worker who has scanned a ticket no payment, which tells what everybody got', async () => {
+it.each([
+  ['支付记录', '工资明细'],
+  ['结算记录', '结算金额'],
+])('does not show whoever has scanned a ticket in the %s what everybody got', async (link, secret) => {
   freshOverlays()
   logIn([])
   const { workProcessId: id, ticketSn } = wages.rows({ payState: 1 }).find(one => one.ticketSn) ?? {}
   const screen = mount(ReportDetails, { props: { id, ticketSn }, attachTo: document.body })
-  await expect.poll(() => screen.text()).toContain('支付记录')
-  tap('支付记录')
+  await expect.poll(() => screen.text()).toContain(link)
+  tap(link)
   await expect.poll(() => document.body.textContent).toContain('权限不足')
-  expect(document.body.textContent).not.toContain('工资明细')
+  expect(document.body.textContent).not.toContain(secret)
 })
