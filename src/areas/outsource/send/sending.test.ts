@@ -1,8 +1,7 @@
 import { orderNodes, nodesOf } from '#backend/production/orders'
 import { materialRecords } from '#backend/books/books'
 import { useBackend } from '#backend/testing'
-import { createPinia, setActivePinia } from 'pinia'
-import { beforeEach, expect, it } from 'vitest'
+import { expect, it } from 'vitest'
 import { nextTick } from 'vue'
 import { OUTWARD_TYPE } from '../outward'
 import { getOutward, revokeOutward, submitOutward } from '../outward.api'
@@ -10,7 +9,6 @@ import { sendingBody } from './sendingBody'
 import { useSending } from './useSending'
 
 useBackend('outwardOrderSubmit', 'outwardOrderDestroy')
-beforeEach(() => setActivePinia(createPinia()))
 
 const ORDER = 'SC260310'
 const choices = {
@@ -49,15 +47,6 @@ it('sends what the node before has finished, at the price that was typed', async
     price: 336,
     workProcessNames: ['整烫'],
   })
-})
-
-it('sends work at its price, though that is hidden from the user', async () => {
-  const node = nodesOf(ORDER).find(({ workProcessName }) => workProcessName === '整烫')
-  orderNodes.update(node?.id ?? 0, { isHidePrice: 1 })
-  const sending = await open('整烫')
-  sending.fills.value[0]?.fill()
-  const body = sendingBody(ORDER, choices, sending, { materials: [], remark: '', files: [] })
-  expect([body.workProcessList[0]?.price, sending.fee.value]).toEqual([0.6, 720])
 })
 
 it('counts no pieces where only material travels, and takes that from the warehouse', async () => {

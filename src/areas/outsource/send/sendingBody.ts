@@ -44,7 +44,7 @@ export function sendingBody(
       materialOutStorehouseId: choices.storehouse?.id ?? '',
     },
     orderDelivery: choices.delivery,
-    workProcessList: chosen.value.map(node => ({ ...node, workProcessId: node.id, price: node.price || 0 })),
+    workProcessList: chosen.value.map(node => ({ ...node, workProcessId: node.id })),
     attachmentList: sentItems(files),
     ...(travels.value.goods &&
       !isWhole && {

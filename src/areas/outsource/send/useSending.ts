@@ -1,12 +1,6 @@
 import { showToast } from 'vant'
 import { computed, ref, shallowRef, watch } from 'vue'
-import {
-  loadHiddenPrices,
-  queryWorkProcessReportList,
-  REPORT_AUDIT,
-  REPORT_TYPE,
-  selectWorkProcessList,
-} from '@/areas/nodes'
+import { queryWorkProcessReportList, REPORT_AUDIT, REPORT_TYPE, selectWorkProcessList } from '@/areas/nodes'
 import type { OrderNode } from '@/areas/nodes'
 import { getProduceOrder, type ProduceOrderRecord } from '@/areas/production'
 import { accAdd, accMul, accSum } from '@/common/decimals'
@@ -33,10 +27,7 @@ export function useSending(ordersSn: string, workProcessId: number) {
     const query = { ordersSn }
     const [order, list] = await Promise.all([getProduceOrder({ query }), selectWorkProcessList({ query })])
     record.value = order.data
-    const outwards = withNodesBefore(list.data).filter(({ isOutward }) => isOutward)
-    // Whoever may not see what workers are paid would send the work out for nothing.
-    await loadHiddenPrices(outwards, 'order')
-    nodes.value = outwards
+    nodes.value = withNodesBefore(list.data).filter(({ isOutward }) => isOutward)
     choose(nodes.value.filter(({ id }) => id === workProcessId))
   }
 
