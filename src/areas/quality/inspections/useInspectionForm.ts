@@ -5,12 +5,12 @@ import { counter, firstOfPairs, hasPair, isSamePair, roomFor } from '../results/
 import {
   CHECK_IN,
   INSPECTED,
-  type GoodsHead,
   type InspectionDetail,
   type InspectionSave,
   type InspectionSource,
 } from './inspection'
 import { isBad } from '../results/qualityLine'
+import { useChosenDocument } from '../results/useChosenDocument'
 import {
   copiedLine,
   isCounted,
@@ -29,20 +29,12 @@ const LIMIT_TITLES: Record<number, string> = {
   [INSPECTED.OUTWARD_ORDER]: '回收数',
 }
 
-/** A document to inspect. */
-export interface ChosenDocument {
-  businessItem: number
-  businessSn: string
-  businessId: number | string
-  produceBatchSn?: string
-}
-
-const nothing: ChosenDocument = { businessItem: INSPECTED.GOODS, businessSn: '', businessId: '' }
-
 /** What is inspected, and what was found. */
 export function useInspectionForm() {
-  const chosen = ref<ChosenDocument>({ ...nothing })
-  const goods = shallowRef<GoodsHead>()
+  const { chosen, goods, isChosen, choose, take, style } = useChosenDocument(load, () => {
+    source.value = undefined
+    lines.value = []
+  })
   const form = ref({
     ordersSn: '',
     type: 1,
@@ -74,10 +66,6 @@ export function useInspectionForm() {
     chosen.value.businessItem === INSPECTED.TICKET ? chosen.value.businessSn : '',
   )
 
-  const isChosen = computed(() =>
-    Boolean(chosen.value.businessItem === INSPECTED.GOODS ? goods.value : chosen.value.businessSn),
-  )
-
   /** It has been chosen, and its colours and sizes are on their way. */
   const isComing = computed(() => isChosen.value && !source.value)
 
@@ -93,22 +81,6 @@ export function useInspectionForm() {
     source.value = data
     goods.value = data.order
     if (!keepsLines) lines.value = presetLines(skus.value, mode.value, ownTicket.value)
-  }
-
-  async function choose(document: Partial<ChosenDocument>, style?: GoodsHead) {
-    chosen.value = { ...nothing, ...document }
-    goods.value = style
-    source.value = undefined
-    lines.value = []
-    if (!isChosen.value) return
-    const own = chosen.value
-    try {
-      await load()
-    } catch (error) {
-      // Without its data it is not chosen, so that a picker offers it once more.
-      if (own === chosen.value) await choose({ businessItem: own.businessItem })
-      throw error
-    }
   }
 
   /** Another way to enter results begins anew; until that can begin, nothing that was entered is lost. */
@@ -192,6 +164,8 @@ export function useInspectionForm() {
     isComing,
     turnTo,
     choose,
+    take,
+    style,
     chooseItem,
     open,
     make,

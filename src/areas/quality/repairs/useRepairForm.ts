@@ -1,8 +1,8 @@
 import { computed, ref, shallowRef } from 'vue'
 import { copiedFiles, toFileRecords, type UploadItem } from '@/common/attachments'
 import { useUserStore } from '@/store/user'
-import type { GoodsHead } from '../inspections/inspection'
 import { skuOf } from '../results/qualityLine'
+import { useChosenDocument } from '../results/useChosenDocument'
 import { ORDER_TYPE, REPAIR_ORDER_STATUS, type RepairDetail, type RepairSave } from './repair'
 import {
   newRepairLine,
@@ -15,17 +15,12 @@ import {
 } from './repairLines'
 import { getRepairSource } from './repairs.api'
 
-interface Chosen {
-  businessItem: number
-  businessSn: string
-  businessId: number | string
-  produceBatchSn?: string
-}
-
 /** What is to be repaired, and by whom. */
 export function useRepairForm(workProcessId?: number) {
-  const chosen = ref<Chosen>({ businessItem: ORDER_TYPE.GOODS, businessSn: '', businessId: 0 })
-  const goods = shallowRef<GoodsHead>()
+  const { chosen, goods, isChosen, choose, take, style } = useChosenDocument(load, () => {
+    skus.value = []
+    lines.value = []
+  })
   const form = ref({
     /** Of a draft. */
     ordersSn: '',
@@ -37,9 +32,6 @@ export function useRepairForm(workProcessId?: number) {
   const skus = shallowRef<RepairSku[]>([])
   const lines = ref<RepairLine[]>([])
 
-  const isChosen = computed(() =>
-    Boolean(chosen.value.businessItem === ORDER_TYPE.GOODS ? goods.value : chosen.value.businessSn),
-  )
   /** Whoever scanned tickets one by one has said how many pieces there are, and of what. */
   const isByTickets = computed(
     () => chosen.value.businessItem === ORDER_TYPE.GOODS_INSPECT && Boolean(lines.value[0]?.ticketSn),
@@ -64,22 +56,6 @@ export function useRepairForm(workProcessId?: number) {
     goods.value = data.order
     skus.value = source.skus
     if (!keepsLines) lines.value = source.lines
-  }
-
-  async function choose(document: Partial<Chosen>, style?: GoodsHead) {
-    chosen.value = { businessItem: ORDER_TYPE.GOODS, businessSn: '', businessId: 0, ...document }
-    goods.value = style
-    skus.value = []
-    lines.value = []
-    if (!isChosen.value) return
-    const own = chosen.value
-    try {
-      await load()
-    } catch (error) {
-      // Without its data it is not chosen, so that a picker offers it once more.
-      if (own === chosen.value) await choose({ businessItem: own.businessItem })
-      throw error
-    }
   }
 
   /** A draft goes on, anything else is taken over into a new order. */
@@ -142,6 +118,8 @@ export function useRepairForm(workProcessId?: number) {
     isChosen,
     isByTickets,
     choose,
+    take,
+    style,
     open,
     make,
     makeFor,
