@@ -1,4 +1,4 @@
-import { endpoint } from '@/api/endpoint'
+import { endpoint, listEndpoint } from '@/api/endpoint'
 import type { PagedList, Paging } from '@/api/reply'
 import type { MaterialSku } from './materials.api'
 
@@ -14,7 +14,7 @@ export interface MaterialStoreGroup {
   }[]
 }
 
-export const queryMaterialStored = endpoint<MaterialStoreGroup[], { materialId: number }>(
+export const queryMaterialStored = listEndpoint<MaterialStoreGroup, { materialId: number }>(
   'material/stored/queryMaterialStored',
 )
 

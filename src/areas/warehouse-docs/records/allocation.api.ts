@@ -1,4 +1,4 @@
-import { endpoint } from '@/api/endpoint'
+import { endpoint, listEndpoint } from '@/api/endpoint'
 import type { ProduceShare } from './storeIn.api'
 
 /** A line with what is stored in of it now, in base units and, where asked for, in purchase units. */
@@ -23,7 +23,7 @@ export interface AllocationQuery {
 }
 
 /** How the base quantities of a store-in are spread over the production orders that wait for them. */
-export const getMaterialAllocation = endpoint<MaterialAllocation[], AllocatedLine[], AllocationQuery>(
+export const getMaterialAllocation = listEndpoint<MaterialAllocation, AllocatedLine[], AllocationQuery>(
   'material/storeIn/getMaterialAllocationByRule',
 )
 
