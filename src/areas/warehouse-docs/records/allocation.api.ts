@@ -1,4 +1,4 @@
-import { endpoint, listEndpoint } from '@/api/endpoint'
+import { listEndpoint } from '@/api/endpoint'
 import type { ProduceShare } from './storeIn.api'
 
 /** A line with what is stored in of it now, in base units and, where asked for, in purchase units. */
@@ -28,7 +28,7 @@ export const getMaterialAllocation = listEndpoint<MaterialAllocation, AllocatedL
 )
 
 /** The same for several pending records at once. */
-export const getMaterialAllocations = endpoint<
-  { winOrdersSn: string; materialList: MaterialAllocation[] }[],
+export const getMaterialAllocations = listEndpoint<
+  { winOrdersSn: string; materialList: MaterialAllocation[] },
   { ordersSn: string; materialList: AllocatedLine[]; allocationRule: number }[]
 >('material/storeIn/batchGetMaterialAllocationByRule')
