@@ -1,7 +1,7 @@
 import { afterAll, beforeAll, beforeEach, expect, it, vi } from 'vitest'
 import { watchChanges } from './changes'
 import { request } from './client'
-import { accountEndpoint, command } from './endpoint'
+import { accountEndpoint, command, listEndpoint } from './endpoint'
 import { connectQuietly } from './testing'
 
 type Reply = { http?: number; type?: string; headers?: string; body: unknown } | 'offline'
@@ -197,6 +197,8 @@ it('takes null for missing', async () => {
     { body: { status: 200, data: { list: [{ id: 1, name: null, sizes: [{ code: null }] }], sum: null } } },
   ]
   expect(await request({ url: '/x' })).toEqual({ status: 200, data: { list: [{ id: 1, sizes: [{}] }] } })
+  replies = [{ body: { status: 200, data: null } }]
+  expect((await listEndpoint<string>('names')()).data).toEqual([])
 })
 
 it('waits for an alert to be closed', async () => {

@@ -30,6 +30,8 @@ export interface RequestConfig extends RequestOptions {
   responseType?: 'arraybuffer'
   /** A done reply without `data`, or with a page that lacks its list, counts as refused. */
   needsData?: boolean
+  /** A done reply without `data` stands for an empty list. */
+  givesList?: boolean
   /** The result codes of the account services count as done too: the caller reads them. */
   givesCodes?: boolean
   /** It saves, moves or deletes something: without an answer nobody knows whether that has happened. */
@@ -195,7 +197,7 @@ async function answered({ data, headers }: AxiosResponse<unknown>, config: Reque
   const body = asBody(data)
   const done = body.status === 200 || (config.givesCodes && HANDLED_CODES.includes(body.statusCode ?? 0))
   const isUsable = done && (!config.needsData || bringsData(body.data))
-  body.data = withoutNulls(body.data) ?? null
+  body.data = withoutNulls(body.data) ?? (done && config.givesList ? [] : null)
 
   const isLost = isUnanswered(body, config)
   if (isUsable || (config.noErrorPop && !isLost)) {

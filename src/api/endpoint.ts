@@ -50,7 +50,7 @@ function formText(fields: object) {
 
 function declare<Reply, Body, Query>(
   path: string,
-  settings: Settings & Pick<RequestConfig, 'needsData'>,
+  settings: Settings & Pick<RequestConfig, 'needsData' | 'givesList'>,
 ): Endpoint<Reply, Body, Query> {
   const {
     server = 'scmServer',
@@ -58,6 +58,7 @@ function declare<Reply, Body, Query>(
     form,
     pdf,
     needsData,
+    givesList,
     changes,
     givesCodes,
     always,
@@ -75,6 +76,7 @@ function declare<Reply, Body, Query>(
       },
       responseType: pdf ? 'arraybuffer' : undefined,
       needsData,
+      givesList,
       changes,
       givesCodes,
       ...always,
@@ -102,6 +104,11 @@ export function endpoint<Data extends object | number | string | boolean, Body =
 ): Endpoint<ApiResponse<Data>, Body, Query>
 export function endpoint(name: string, settings: Settings = {}) {
   return declare(businessPath(name), { ...settings, needsData: !settings.optional })
+}
+
+/** A business call that answers with rows alone; where there are none, servers may send nothing at all. */
+export function listEndpoint<Row, Body = void, Query = void>(name: string, settings: Settings = {}) {
+  return declare<ApiResponse<Row[]>, Body, Query>(businessPath(name), { ...settings, givesList: true })
 }
 
 /** A business call that only has to be done, such as saving or deleting. */

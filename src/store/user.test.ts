@@ -20,3 +20,14 @@ it('asks again for what the network has lost of a login, and not for what was re
   user.loadMissing()
   await vi.waitFor(() => expect(user.sysConfigList).not.toEqual([]))
 })
+
+it('forgets what the company has emptied, so that nobody saves it again', async () => {
+  setActivePinia(createPinia())
+  const user = useUserStore()
+  user.userLoginInfo = { token: 'T' }
+  user.companyInfo = { name: '锦程', phone: '0769-81234567', address: '虎门' }
+  const data = { companyInfo: { name: '锦程', phone: null }, permissions: [], permissionRemarkMap: {} }
+  vi.mocked(http.request).mockResolvedValueOnce({ headers: {}, data: { status: 200, data } })
+  await user.GET_USERAUTHS()
+  expect(user.companyInfo).toMatchObject({ name: '锦程', phone: undefined, address: undefined })
+})

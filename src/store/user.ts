@@ -203,7 +203,8 @@ export const useUserStore = defineStore('user', {
       if (!this.userToken) return undefined
       const { data } = await this.noteMissing('GET_USERAUTHS', () => getCurrentUser())
       if (!data) return undefined
-      this.setCompanyInfo(data.companyInfo)
+      // What the company has emptied is missing from its record.
+      this.setCompanyInfo({ logo: undefined, phone: undefined, address: undefined, ...data.companyInfo })
       this.SET_PERMISSIONS(data)
       return this.permissions
     },

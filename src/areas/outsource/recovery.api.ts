@@ -1,4 +1,4 @@
-import { command, endpoint } from '@/api/endpoint'
+import { command, endpoint, listEndpoint } from '@/api/endpoint'
 import type { PagedList, Paging } from '@/api/reply'
 import type {
   BatchRecoverResult,
@@ -32,7 +32,7 @@ export const getLastRecoverAudit = endpoint<LastRecoverAudit, void, { recoverId:
   'order/outward/recover/audit/record/getLast',
 )
 
-export const getOutwardOrders = endpoint<OutwardOrderInfo[], { ordersSnList: string[] }>(
+export const getOutwardOrders = listEndpoint<OutwardOrderInfo, { ordersSnList: string[] }>(
   'order/outward/multiple/orderInfo',
 )
 export const saveRecoveries = endpoint<BatchRecoverResult, { outWardOrderRecoverSaveDTOList: RecoverSave[] }>(

@@ -1,4 +1,4 @@
-import { command, endpoint } from '@/api/endpoint'
+import { command, endpoint, listEndpoint } from '@/api/endpoint'
 import type { PagedList, Paging } from '@/api/reply'
 import type { Recipient } from '@/areas/delivery'
 import type { MaterialSku, MaterialUnitConvert } from '@/areas/material'
@@ -241,7 +241,7 @@ export interface MaterialNeed {
   materialMeterOutput?: number
 }
 
-export const getMaterialNeeds = endpoint<MaterialNeed[], readonly string[]>(
+export const getMaterialNeeds = listEndpoint<MaterialNeed, readonly string[]>(
   'material/purchase/order/getMaterialSkuByProduceOrdersSnList',
 )
 

@@ -1,9 +1,9 @@
-import { command, endpoint } from '@/api/endpoint'
+import { command, endpoint, listEndpoint } from '@/api/endpoint'
 import type { PagedList, Paging } from '@/api/reply'
 import type { AttachmentRecord } from '@/common/attachments'
 import type { DesignNode, DesignNodeRejectRecord, DesignNodeReportRecord } from './designNode'
 
-export const selectDesignNodeList = endpoint<DesignNode[], void, { designOrderId: number }>(
+export const selectDesignNodeList = listEndpoint<DesignNode, void, { designOrderId: number }>(
   'design/order/selectDesignNodeList',
 )
 

@@ -33,7 +33,9 @@ interface Answered {
   produceBatchSnList?: ProduceBatch[]
 }
 
-export interface SupplierPayment extends NewSupplierPayment, Answered {
+export interface SupplierPayment extends Omit<NewSupplierPayment, 'realAmount'>, Answered {
+  /** None where all was a discount. */
+  realAmount?: number
   accountName: string
   /** The expense claim that was made of it. */
   feeReimbursementOrderId?: number

@@ -65,7 +65,7 @@ export async function claimOfPayment(id: number, businessSn: string, supplierId:
     supplierAccountRecordSupplierId: supplierId,
     accountItemId: data.businessItem,
     accountItemName: data.businessItemName,
-    price: data.realAmount,
+    price: data.realAmount ?? 0,
     ...payeeFields({ id: payerId, name: payerName, bankCard: (await findStaff(payerId))?.bankCard }),
     produceOrdersSn: batch?.ordersSn ?? '',
     produceBatchSn: batch?.produceBatchSn ?? '',

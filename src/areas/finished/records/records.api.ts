@@ -1,4 +1,4 @@
-import { command, endpoint } from '@/api/endpoint'
+import { command, endpoint, listEndpoint } from '@/api/endpoint'
 import type { PagedList } from '@/api/reply'
 import type { AttachmentRecord } from '@/common/attachments'
 import type { GoodsLineFacts } from '../lines/goodsLine'
@@ -154,7 +154,7 @@ export const editStoredOut = command<RecordEdit>('order/goodsStoreOut/edit')
 export const revokeStoredOut = command<void, BySn>('order/goodsStoreOut/destory')
 
 /** What a warehouse has of some SKUs; one without an entry is not there. */
-export const listGoodsStored = endpoint<
-  { skuId: number; number: number; availableNumber: number }[],
+export const listGoodsStored = listEndpoint<
+  { skuId: number; number: number; availableNumber: number },
   { skuIds: number[]; storehouseId: number }
 >('goods/stored/selectGoodsStoredList', { always: { hideLoading: true } })

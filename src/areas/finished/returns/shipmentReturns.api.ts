@@ -1,4 +1,4 @@
-import { command, endpoint } from '@/api/endpoint'
+import { command, endpoint, listEndpoint } from '@/api/endpoint'
 import type { PagedList, Paging } from '@/api/reply'
 import type { AttachmentRecord } from '@/common/attachments'
 import type { GoodsLineFacts } from '../lines/goodsLine'
@@ -82,7 +82,7 @@ export const revokeReturn = command<void, BySn>('order/goods/reject/destroy')
 /** Everything that waits, at once. */
 export const storeInReturn = command<void, BySn>('order/goods/reject/storeInByOneTime')
 /** How many pieces can still come back: of a store-out, or of these SKUs. */
-export const listReturnable = endpoint<
-  { skuId: number; canRejectNumber: number }[],
+export const listReturnable = listEndpoint<
+  { skuId: number; canRejectNumber: number },
   { businessSn: string } | { skuIds: number[] }
 >('order/goods/reject/listSkuCanRejectInfo', { always: { hideLoading: true } })

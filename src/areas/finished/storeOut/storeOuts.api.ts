@@ -1,4 +1,4 @@
-import { command, endpoint } from '@/api/endpoint'
+import { command, endpoint, listEndpoint } from '@/api/endpoint'
 import type { PagedList, Paging } from '@/api/reply'
 import type { AttachmentRecord } from '@/common/attachments'
 import type { GoodsLineFacts } from '../lines/goodsLine'
@@ -156,4 +156,4 @@ export const checkStoreOutRevoking = endpoint<0 | 1, void, BySn>(
   '/api/admin/order/produceStoreOut/checkDestroy',
   { optional: true },
 )
-export const listOrderedSkus = endpoint<OrderedSku[], string[]>('order/produce/listByProduceOrderSku')
+export const listOrderedSkus = listEndpoint<OrderedSku, string[]>('order/produce/listByProduceOrderSku')

@@ -1,4 +1,4 @@
-import { command, endpoint } from '@/api/endpoint'
+import { command, listEndpoint } from '@/api/endpoint'
 import {
   factoryOrderEndpoints,
   type BySn,
@@ -31,11 +31,11 @@ export interface IssueAudit {
 }
 
 export const issueOrders = factoryOrderEndpoints('order/material/issue')
-export const getIssueStocks = endpoint<IssueStock[], IssueStockQuery>(
+export const getIssueStocks = listEndpoint<IssueStock, IssueStockQuery>(
   'order/material/issue/getMaterialIssueStore',
 )
 
 export const consentIssue = command<FactoryOrderSave>('order/material/issue/audit/consent')
 export const rejectIssue = command<BySn & { rejectCause: string }>('order/material/issue/audit/reject')
 export const cancelIssueAudit = command<void, BySn>('order/material/issue/audit/cancel')
-export const getIssueAudits = endpoint<IssueAudit[], void, BySn>('order/material/issue/queryAuditLogList')
+export const getIssueAudits = listEndpoint<IssueAudit, void, BySn>('order/material/issue/queryAuditLogList')

@@ -1,4 +1,4 @@
-import { command, endpoint } from '@/api/endpoint'
+import { command, endpoint, listEndpoint } from '@/api/endpoint'
 import type { PagedList, Paging } from '@/api/reply'
 import type { AttachmentRecord } from '@/common/attachments'
 
@@ -145,10 +145,10 @@ interface BySn {
 export const queryPickOrderList = endpoint<PagedList<PickingRow>, PickingQuery, Paging>(
   'order/pick/queryPickOrderList',
 )
-export const queryProduceOrderMaterial = endpoint<NeededMaterial[], void, { produceOrdersSn: string }>(
+export const queryProduceOrderMaterial = listEndpoint<NeededMaterial, void, { produceOrdersSn: string }>(
   'order/pick/queryProduceOrderMaterial',
 )
-export const queryPickOrderMaterial = endpoint<TakenMaterial[], void, BySn>(
+export const queryPickOrderMaterial = listEndpoint<TakenMaterial, void, BySn>(
   'order/pick/queryPickOrderMaterial',
 )
 export const getPickOrder = endpoint<PickingDetail, void, BySn>('order/pick/getPickOrder')

@@ -1,4 +1,4 @@
-import { endpoint } from '@/api/endpoint'
+import { listEndpoint } from '@/api/endpoint'
 import { factoryOrderEndpoints } from '../factory/factoryOrders.api'
 
 /** What has become of a material SKU in the warehouse of a factory. */
@@ -19,6 +19,6 @@ export interface RecoveryStockQuery {
 }
 
 export const recoveryOrders = factoryOrderEndpoints('order/material/recovery')
-export const getRecoveryStocks = endpoint<RecoveryStock[], RecoveryStockQuery>(
+export const getRecoveryStocks = listEndpoint<RecoveryStock, RecoveryStockQuery>(
   'order/material/recovery/getMaterialRecoveryStoreInfo',
 )

@@ -1,4 +1,4 @@
-import { endpoint } from '@/api/endpoint'
+import { endpoint, listEndpoint } from '@/api/endpoint'
 import type { PagedList, Paging } from '@/api/reply'
 import type { FabricFigures, MaterialQuery, MaterialRecord, MaterialRow, MaterialSku } from './materials.api'
 
@@ -60,6 +60,6 @@ export const getMaterialIdByBarcode = endpoint<number, void, { barcode: string }
   { optional: true },
 )
 
-export const getMaterialImgList = endpoint<{ url: string }[], void, { materialSn: string }>(
+export const getMaterialImgList = listEndpoint<{ url: string }, void, { materialSn: string }>(
   'material/getMaterialImgList',
 )

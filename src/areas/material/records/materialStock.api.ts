@@ -1,4 +1,4 @@
-import { endpoint } from '@/api/endpoint'
+import { endpoint, listEndpoint } from '@/api/endpoint'
 import type { PagedList, Paging } from '@/api/reply'
 import type { MaterialSku } from './materials.api'
 
@@ -14,7 +14,7 @@ export interface MaterialStoreGroup {
   }[]
 }
 
-export const queryMaterialStored = endpoint<MaterialStoreGroup[], { materialId: number }>(
+export const queryMaterialStored = listEndpoint<MaterialStoreGroup, { materialId: number }>(
   'material/stored/queryMaterialStored',
 )
 
@@ -26,14 +26,14 @@ export interface MaterialSkuStock {
   storehouseAvailableNumber: number
 }
 
-export const selectMaterialStoredList = endpoint<
-  MaterialSkuStock[],
+export const selectMaterialStoredList = listEndpoint<
+  MaterialSkuStock,
   { materialSkuIds: number[]; storehouseId?: number }
 >('material/stored/selectMaterialStoredList')
 
 /** What lies in one warehouse, whatever is still to come in or to go out. */
-export const selectMaterialStoredInfoList = endpoint<
-  { materialSkuId: number; number: number }[],
+export const selectMaterialStoredInfoList = listEndpoint<
+  { materialSkuId: number; number: number },
   { materialSkuIds: number[]; storehouseId: number }
 >('material/stored/selectMaterialStoredInfoList')
 

@@ -1,4 +1,4 @@
-import { command, endpoint } from '@/api/endpoint'
+import { command, endpoint, listEndpoint } from '@/api/endpoint'
 import type { Entry } from '@/kit/dictionary/dictionary'
 
 /** What materials differ in beside their colour, such as a length, with the values that it can have. */
@@ -13,6 +13,8 @@ export interface MaterialSpecGroup {
   propertyValueDTOList: MaterialSpecValue[]
 }
 
+type StoredGroup = Pick<MaterialSpecGroup, 'id' | 'name'> & Partial<MaterialSpecGroup>
+
 export interface MaterialSpecValue {
   id: number
   value: string
@@ -25,14 +27,15 @@ export interface MaterialSpecValue {
 }
 
 /** All of them, without their values. */
-export const queryPropertyNameList = endpoint<MaterialSpec[], { searchKey?: string }>(
+export const queryPropertyNameList = listEndpoint<MaterialSpec, { searchKey?: string }>(
   'material/property/queryPropertyNameList',
 )
-export const getProperty = endpoint<{ propertyValueGroupDTOList: MaterialSpecGroup[] }, { id: number }>(
+/** For its readers, see `loadSpecGroups`. */
+export const getProperty = endpoint<{ propertyValueGroupDTOList?: StoredGroup[] }, { id: number }>(
   'material/property/getProperty',
 )
 /** What a new material starts with. */
-export const getDefaultProperty = endpoint<(MaterialSpec & { propertyValueDTOList: MaterialSpecValue[] })[]>(
+export const getDefaultProperty = listEndpoint<MaterialSpec & { propertyValueDTOList: MaterialSpecValue[] }>(
   'material/property/getDefaultProperty',
 )
 

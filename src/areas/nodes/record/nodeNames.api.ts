@@ -1,4 +1,4 @@
-import { endpoint } from '@/api/endpoint'
+import { listEndpoint } from '@/api/endpoint'
 
 /** The names of all processes that the company's orders have. */
-export const queryWorkProcessNames = endpoint<string[]>('order/produce/queryWorkProcessList')
+export const queryWorkProcessNames = listEndpoint<string>('order/produce/queryWorkProcessList')

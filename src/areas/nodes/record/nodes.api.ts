@@ -1,4 +1,4 @@
-import { command, endpoint } from '@/api/endpoint'
+import { command, endpoint, listEndpoint } from '@/api/endpoint'
 import type { AttachmentRecord } from '@/common/attachments'
 import type { OrderNode, WorkProcessNode, WorkProcessNodeBody } from './workProcessNode'
 
@@ -12,7 +12,7 @@ export const getWorkProcessPrice = endpoint<
 >('workProcess/getPrice')
 
 /** The nodes of an order with all that was reported and sent out. */
-export const selectWorkProcessList = endpoint<OrderNode[], void, { ordersSn: string }>(
+export const selectWorkProcessList = listEndpoint<OrderNode, void, { ordersSn: string }>(
   'order/produce/selectWorkProcessList',
 )
 /** All nodes of an order, as they are to be. */

@@ -1,16 +1,16 @@
-import { command, endpoint } from '@/api/endpoint'
+import { command, endpoint, listEndpoint } from '@/api/endpoint'
 import type { AttachmentRecord } from '@/common/attachments'
 import type { ProduceReport, ReportReview, WorkProcessReportRequest } from './progressReport'
 
 /** All reports on a node, whoever made them. */
-export const queryProduceReportList = endpoint<ProduceReport[], { workProcessId: number }>(
+export const queryProduceReportList = listEndpoint<ProduceReport, { workProcessId: number }>(
   'order/produce/queryProduceReportList',
 )
 export const saveProgressReport = command<WorkProcessReportRequest>(
   'order/produce/workProcessReportForMultiUser',
 )
 /** The same, for pieces that go on to a factory. */
-export const queryWorkProcessReportList = endpoint<ProduceReport[], void, { workProcessId: number }>(
+export const queryWorkProcessReportList = listEndpoint<ProduceReport, void, { workProcessId: number }>(
   'order/produce/queryWorkProcessReportList',
 )
 
@@ -30,7 +30,7 @@ export const checkReportIsSettle = endpoint<number, void, ById>('order/produce/c
   always: { hideLoading: true, noErrorToast: true, errorSilence: true },
 })
 
-export const queryReportReviewList = endpoint<ReportReview[], ById>('order/produce/queryReportReviewList')
+export const queryReportReviewList = listEndpoint<ReportReview, ById>('order/produce/queryReportReviewList')
 
 /** How the pieces of one colour and size stand with an audit. */
 export interface ReportedNumbers {

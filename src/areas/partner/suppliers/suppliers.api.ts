@@ -1,4 +1,4 @@
-import { command, endpoint } from '@/api/endpoint'
+import { command, endpoint, listEndpoint } from '@/api/endpoint'
 import type { PagedList, Paging } from '@/api/reply'
 import type { SupplierBalanceQuery } from '@/areas/finance'
 import type { AttachmentRecord } from '@/common/attachments'
@@ -72,7 +72,7 @@ export interface SupplierAssistant {
 }
 
 /** The body is a list of supplier ids; a supplier without a row has nobody bound. */
-export const querySupplierAssistantList = endpoint<SupplierAssistant[], readonly number[]>(
+export const querySupplierAssistantList = listEndpoint<SupplierAssistant, readonly number[]>(
   'supplier/querySupplierAssistantList',
 )
 export const cancelSupplierAssistant = command<void, { supplierId: number; assistantId: number }>(
@@ -87,7 +87,7 @@ export interface InventorySystemSupplier {
   scmSupplierId?: number
 }
 
-export const queryIsSupplierList = endpoint<InventorySystemSupplier[], { supplierName?: string }>(
+export const queryIsSupplierList = listEndpoint<InventorySystemSupplier, { supplierName?: string }>(
   'supplier/queryIsSupplierList',
 )
 

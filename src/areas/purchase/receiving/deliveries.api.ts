@@ -1,4 +1,4 @@
-import { command, endpoint } from '@/api/endpoint'
+import { command, endpoint, listEndpoint } from '@/api/endpoint'
 import type { PagedList, Paging } from '@/api/reply'
 import type { OrderDeliveryInfo } from '@/areas/delivery'
 import type { SpecValue } from '@/areas/warehouse-docs'
@@ -126,12 +126,12 @@ export const queryDeliveries = endpoint<PagedList<DeliveryRow>, DeliveryQuery, P
 
 /** What is still to be sent of a purchase, and of each purchase of a group. */
 export const getPendingDelivery = endpoint<DeliveryDetail, void, BySn>('material/wdelivery/getDetail')
-export const getPendingDeliveries = endpoint<DeliveryDetail[], void, BySn>(
+export const getPendingDeliveries = listEndpoint<DeliveryDetail, void, BySn>(
   'material/wdelivery/batchGetDetail',
 )
 
 /** By the number of their purchase. */
-export const getDeliveries = endpoint<DeliveryDetail[], void, { businessSn: string }>(
+export const getDeliveries = listEndpoint<DeliveryDetail, void, { businessSn: string }>(
   'material/delivery/getDetailList',
 )
 /** One delivery, with what was received of it; and as it is before that. */

@@ -1,4 +1,4 @@
-import { command, endpoint } from '@/api/endpoint'
+import { command, endpoint, listEndpoint } from '@/api/endpoint'
 import type { PagedList, Paging } from '@/api/reply'
 import type { ExcessRefusal } from '@/areas/nodes'
 import type { OrderSku, ProduceOrderHead } from '@/areas/production'
@@ -62,8 +62,8 @@ export const queryTicketGoodsList = endpoint<
   },
   Paging
 >('order/workTicket/queryTicketGoodsList')
-export const getGoodsSkuInfo = endpoint<
-  { colorId: number; colorName: string; sizeId: number; sizeName: string }[],
+export const getGoodsSkuInfo = listEndpoint<
+  { colorId: number; colorName: string; sizeId: number; sizeName: string },
   void,
   { goodsId: number }
 >('goods/getGoodsSkuInfo')

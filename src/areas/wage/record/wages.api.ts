@@ -1,4 +1,4 @@
-import { command, endpoint } from '@/api/endpoint'
+import { command, endpoint, listEndpoint } from '@/api/endpoint'
 import type { PagedList, Paging } from '@/api/reply'
 import type { WorkTicketReport } from './registration'
 import type {
@@ -17,7 +17,7 @@ import type {
 
 type ItemsOf<Whose> = Whose & { month: string; remunerationItemList: Partial<SalaryItem>[] }
 
-export const queryBasicRemunerationItemList = endpoint<SalaryItem[]>(
+export const queryBasicRemunerationItemList = listEndpoint<SalaryItem>(
   'remuneration/item/queryBasicRemunerationItemList',
 )
 export const queryRemunerationItemList = endpoint<
@@ -125,6 +125,6 @@ export const clearRegistrations = command<RegistrationQuery>(
 export const clearRegistrationsByOrder = command<WageQuery & { userId: number }>(
   'order/workTicket/deleteWorkProcessReportByOrder',
 )
-export const queryWorkTicketProduceList = endpoint<CutBedSummary[], { searchKey?: string }>(
+export const queryWorkTicketProduceList = listEndpoint<CutBedSummary, { searchKey?: string }>(
   'order/workTicket/queryWorkTicketProduceList',
 )

@@ -1,4 +1,4 @@
-import { endpoint } from '@/api/endpoint'
+import { listEndpoint } from '@/api/endpoint'
 import type { ProduceShare } from './storeIn.api'
 
 /** A line with what is stored in of it now, in base units and, where asked for, in purchase units. */
@@ -23,12 +23,12 @@ export interface AllocationQuery {
 }
 
 /** How the base quantities of a store-in are spread over the production orders that wait for them. */
-export const getMaterialAllocation = endpoint<MaterialAllocation[], AllocatedLine[], AllocationQuery>(
+export const getMaterialAllocation = listEndpoint<MaterialAllocation, AllocatedLine[], AllocationQuery>(
   'material/storeIn/getMaterialAllocationByRule',
 )
 
 /** The same for several pending records at once. */
-export const getMaterialAllocations = endpoint<
-  { winOrdersSn: string; materialList: MaterialAllocation[] }[],
+export const getMaterialAllocations = listEndpoint<
+  { winOrdersSn: string; materialList: MaterialAllocation[] },
   { ordersSn: string; materialList: AllocatedLine[]; allocationRule: number }[]
 >('material/storeIn/batchGetMaterialAllocationByRule')

@@ -1,4 +1,4 @@
-import { command, endpoint } from '@/api/endpoint'
+import { command, endpoint, listEndpoint } from '@/api/endpoint'
 import type { PagedList, Paging } from '@/api/reply'
 import type { AttachmentRecord } from '@/common/attachments'
 import type {
@@ -101,7 +101,7 @@ export const getStoreWinDetail = endpoint<StoreWinDetail, void, BySn>('material/
 export const getStoreWinForBusiness = endpoint<StoreWinDetail, void, { businessSn: string }>(
   'material/storeWin/getOrderForBusiness',
 )
-export const getStoreWinDetails = endpoint<StoreWinDetail[], string[]>('material/storeWin/bathGetOrder')
+export const getStoreWinDetails = listEndpoint<StoreWinDetail, string[]>('material/storeWin/bathGetOrder')
 /** What is left is no longer expected. */
 export const giveUpStoreIn = command<void, BySn>('material/storeWin/terminate')
 
@@ -109,7 +109,7 @@ export const getStoreInList = endpoint<PagedList<StoreRecordRow>, StoreRecordQue
   'material/storeIn/queryList',
 )
 export const getStoreInDetail = endpoint<StoreInDetail, void, BySn>('material/storeIn/getOrder')
-export const getStoreInDetails = endpoint<StoreInDetail[], string[]>('material/storeIn/bathGetOrder')
+export const getStoreInDetails = listEndpoint<StoreInDetail, string[]>('material/storeIn/bathGetOrder')
 
 export interface StoreInLineSave extends ArrivedFabric {
   materialId: number

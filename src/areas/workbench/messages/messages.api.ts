@@ -1,4 +1,4 @@
-import { command, endpoint } from '@/api/endpoint'
+import { command, endpoint, listEndpoint } from '@/api/endpoint'
 import type { PagedList } from '@/api/reply'
 
 /** A message as an alert shows it. */
@@ -45,8 +45,8 @@ export interface PushMessage {
   msgKeyword?: string
 }
 
-export const queryMessageTypeList = endpoint<
-  Pick<LastMessage, 'msgTypeId' | 'msgTypeName' | 'unReadMessageCount'>[]
+export const queryMessageTypeList = listEndpoint<
+  Pick<LastMessage, 'msgTypeId' | 'msgTypeName' | 'unReadMessageCount'>
 >('push/message/queryMessageTypeList')
 export const queryMessageListByType = endpoint<
   PagedList<PushMessage>,

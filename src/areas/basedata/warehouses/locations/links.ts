@@ -26,7 +26,7 @@ export const designTable = {
 }
 
 /** The server names the same things differently here than in the lists that they are picked from. */
-export function linkedRows({ goods, designs }: LocationDetail) {
+export function linkedRows({ goods = [], designs = [] }: LocationDetail) {
   return {
     goods: goods.map(({ imgUrl: goodsImgUrl, blandName: brandName, ...row }): ChosenGoods => {
       return { ...row, goodsImgUrl, brandName }

@@ -38,9 +38,10 @@ interface Linked {
   blandName?: string
 }
 
+/** Nothing lies at a new location. */
 export interface LocationDetail extends StorageLocation {
-  goods: (Linked & { goodsSn: string })[]
-  designs: (Linked & { designSn: string })[]
+  goods?: (Linked & { goodsSn: string })[]
+  designs?: (Linked & { designSn: string })[]
 }
 
 export interface LocationFields {

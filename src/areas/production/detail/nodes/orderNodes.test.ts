@@ -10,18 +10,21 @@ const live = {
   id: 1,
   workProcessName: '裁床',
   price: 0.5,
+  excessLimit: 10,
   state: 2,
   reportTimes: 3,
   hasWorkProcessEditPermission: true,
 }
+/** Its limit was emptied. */
 const changed = { id: 1, workProcessName: '裁床', price: '￥0.6', state: 1 }
+const shown = { ...live, price: 0.6, excessLimit: undefined }
 const added = { workProcessName: '绣花', price: 2 }
 const secret = { workProcessName: '钉珠' }
 
 it.each([
   ['not audited', false, 1, [live], false],
-  ['in audit', true, 1, [{ ...live, price: 0.6 }, added, secret], true],
-  ['refused', true, 9, [{ ...live, price: 0.6 }, added, secret], true],
+  ['in audit', true, 1, [shown, added, secret], true],
+  ['refused', true, 9, [shown, added, secret], true],
   ['agreed', true, 5, [live], false],
 ])(
   'shows changed nodes until they are agreed to, with their progress: %s',

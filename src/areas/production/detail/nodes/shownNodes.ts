@@ -8,6 +8,19 @@ export type ShownNode = WorkProcessNode & Partial<OrderNode>
 
 const { PREPARE, WAITAUDIT, REJECT } = ORDERSTATE
 
+/** What somebody has emptied is missing from the changed node, and must not come back from the one that still holds. */
+const EMPTIED: Partial<WorkProcessNode> = {
+  leaders: undefined,
+  excessLimit: undefined,
+  excessWorkProcessId: undefined,
+  excessWorkProcessName: undefined,
+  auditors: undefined,
+  notifier: undefined,
+  notifierNames: undefined,
+  materialUnitId: undefined,
+  materialUnitName: undefined,
+}
+
 /** Prices may come as text, with the currency sign. */
 const withPrice = (node: ShownNode): ShownNode =>
   node.price === undefined ? node : { ...node, price: Number(handleCurrencySymbol(node.price, false)) }
@@ -25,7 +38,7 @@ export function shownNodes(order: ProduceOrderRecord, isAudited: boolean) {
     pending?.workProcesses?.map(node => {
       const now = live.get(node.id ?? 0)
       // It may have been finished since it was changed.
-      return { ...now, ...node, ...(now && { state: now.state }) }
+      return { ...now, ...EMPTIED, ...node, ...(now && { state: now.state }) }
     }) ?? workProcessList
   return {
     nodes: nodes.map(withPrice),
