@@ -13,10 +13,9 @@ import type {
 /** Refusals come back as replies: they may hold an `ExcessRefusal`. */
 const told = { always: { noErrorPop: true } }
 
-/** The records of one outward order, or nothing before the first. */
-export const queryOrderRecoveries = endpoint<OutwardRecover[], void, { ordersSn: string }>(
+/** The records of one outward order. */
+export const queryOrderRecoveries = listEndpoint<OutwardRecover, void, { ordersSn: string }>(
   'order/outward/queryRecoverList',
-  { optional: true },
 )
 export const queryRecoveryList = endpoint<
   PagedList<OutwardRecover, { waitAuditCount?: number }>,

@@ -1,4 +1,4 @@
-import { command, endpoint } from '@/api/endpoint'
+import { command, endpoint, listEndpoint } from '@/api/endpoint'
 import type { BarcodePrintItem, CareLabels, PrintType } from '@/common/printTypes'
 
 export interface CloudPrinter {
@@ -13,7 +13,7 @@ export interface CloudPrinter {
   statusMsg?: string
 }
 
-export const queryPrinterList = endpoint<CloudPrinter[]>('cloudPrint/queryPrinterList', { optional: true })
+export const queryPrinterList = listEndpoint<CloudPrinter>('cloudPrint/queryPrinterList')
 /** Without an id it adds one. */
 export const savePrinter = command<
   Pick<CloudPrinter, 'name' | 'deviceId' | 'checkCode'> & Partial<CloudPrinter>
@@ -119,7 +119,6 @@ export interface LabelTemplate {
   jsonContent: string
 }
 
-export const getTscTemplates = endpoint<LabelTemplate[], void, { orderType: number }>(
+export const getTscTemplates = listEndpoint<LabelTemplate, void, { orderType: number }>(
   'cloudPrint/getTscTemplates',
-  { optional: true },
 )

@@ -1,4 +1,4 @@
-import { endpoint } from '@/api/endpoint'
+import { listEndpoint } from '@/api/endpoint'
 
 /** What one worker got of a payment of wages. */
 export interface SalaryDetailLine {
@@ -11,7 +11,6 @@ export interface SalaryDetailLine {
 }
 
 /** By the number of the bookkeeping entry; no lines for any other entry. */
-export const querySalaryDtList = endpoint<SalaryDetailLine[], { businessSn: string }>(
+export const querySalaryDtList = listEndpoint<SalaryDetailLine, { businessSn: string }>(
   'remuneration/pay/querySalaryDtList',
-  { optional: true },
 )

@@ -1,4 +1,4 @@
-import { endpoint } from '@/api/endpoint'
+import { listEndpoint } from '@/api/endpoint'
 import type { MaterialSku, MaterialUnitConvert } from '@/areas/material'
 
 /** How much of one material SKU goes into one piece of one SKU of the style, as it is saved. */
@@ -60,7 +60,6 @@ export interface GoodsMaterialLink extends Omit<GoodsMaterial, 'goodsSkuDTO' | '
   remark?: string
 }
 
-export const selectGoodsMaterial = endpoint<GoodsMaterialLink[], void, { goodsId: number }>(
+export const selectGoodsMaterial = listEndpoint<GoodsMaterialLink, void, { goodsId: number }>(
   'goods/selectGoodsMaterial',
-  { optional: true },
 )

@@ -101,7 +101,7 @@ export function useStyleEditor(props: StyleEditorProps, show: (section: StyleSec
   async function updateOrder(goodsId: number, ordersSn: string) {
     try {
       const { data } = await selectGoodsMaterial({ query: { goodsId } })
-      const materials = orderMaterials(data ?? [], props.detailData?.goodsData ?? [])
+      const materials = orderMaterials(data, props.detailData?.goodsData ?? [])
       await editProduceOrder({ body: { order: { ordersSn }, ...materials } })
       await showDone('修改成功')
     } catch (error) {

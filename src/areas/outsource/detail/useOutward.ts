@@ -17,8 +17,7 @@ export function useOutward(ordersSn: () => string) {
       const query = { ordersSn: ordersSn() }
       return Promise.all([getOutward({ query }), queryOrderRecoveries({ query })])
     },
-    ([{ data: detail }, { data: records }]) =>
-      (loaded.value = { detail: withLists(detail), records: records ?? [] }),
+    ([{ data: detail }, { data: records }]) => (loaded.value = { detail: withLists(detail), records }),
   )
   // The first time the page loads it.
   onActivated(() => shown.value && renew(load))

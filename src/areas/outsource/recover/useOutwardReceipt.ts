@@ -98,7 +98,7 @@ export function useOutwardReceipt(ordersSn: string) {
       form.value.storehouse ?? useDefaultConfigStore().GET_OWN_STOREHOUSE(),
     ])
     outward.value = withLists(data)
-    records.value = listed.data ?? []
+    records.value = listed.data
     // Whoever judges or deletes an earlier delivery meanwhile keeps what he has counted of this one.
     const hasCounted = counted.question()
     const returned = new Map(materials.value.map(({ materialSkuId, recover }) => [materialSkuId, recover]))

@@ -10,7 +10,7 @@ export function usePrinters() {
   const store = usePrinterStore()
   const printers = shallowRef<CloudPrinter[]>([])
   const isDisabled = ({ id }: CloudPrinter) => store.unEnableListSet.includes(id)
-  const load = async () => void (printers.value = (await queryPrinterList()).data ?? [])
+  const load = async () => void (printers.value = (await queryPrinterList()).data)
   const { once } = useOnce()
   const change = useOnce({ load })
 

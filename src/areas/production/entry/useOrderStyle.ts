@@ -11,8 +11,7 @@ import type { OrderForm } from './orderForm'
 /** Batch numbers that begin with the style's number. */
 const BY_STYLE = 3
 
-export const styleLinks = async (goodsId: number) =>
-  (await selectGoodsMaterial({ query: { goodsId } })).data ?? []
+export const styleLinks = async (goodsId: number) => (await selectGoodsMaterial({ query: { goodsId } })).data
 
 /** The style that is made, and what an order takes over of it. */
 export function useOrderStyle(

@@ -25,9 +25,7 @@ export interface LastMessage {
 
 /** Lets the server gather what is new for the user. */
 export const refreshMessage = command('push/message/refreshMessage')
-export const queryLastMessageList = endpoint<LastMessage[]>('push/message/queryLastMessageList', {
-  optional: true,
-})
+export const queryLastMessageList = listEndpoint<LastMessage>('push/message/queryLastMessageList')
 export const updateMessageAlert = command<{ unAlertMessageList: Pick<UnAlertMessage, 'mapId' | 'msgId'>[] }>(
   'push/message/updateMessageAlert',
 )

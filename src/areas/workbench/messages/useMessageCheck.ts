@@ -28,7 +28,7 @@ export function useMessageCheck() {
         await refreshMessage({ hideLoading: true })
         return queryLastMessageList({ hideLoading: true })
       },
-      ({ data }) => show(data ?? []),
+      ({ data }) => show(data),
     ),
   )
   return { unreadTypes, sumUnReadMessageCount }
