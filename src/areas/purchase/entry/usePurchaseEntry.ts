@@ -177,14 +177,19 @@ export function usePurchaseEntry(isGroup: boolean, isOpened = false) {
       ? (await getMaterialNeeds({ body: relations.map(({ produceOrdersSn }) => produceOrdersSn) })).data
       : []
 
+  const snsOf = (relations: readonly ProduceRelation[]) =>
+    relations.map(({ produceOrdersSn }) => produceOrdersSn).join()
+  const isLinked = (relations: readonly ProduceRelation[]) => snsOf(relations) === snsOf(links.value)
+
   /** All that was there goes. Of two choices the later one counts, whichever is answered first. */
   const takeNeeds = latestOnly(
     async (relations: ProduceRelation[]) => ({
       relations,
       store: purchases.value[0]?.store,
-      needs: await needsOf(relations),
+      needs: isLinked(relations) ? undefined : await needsOf(relations),
     }),
     ({ relations, store, needs }) => {
+      if (!needs) return
       const isWithLoss = switches.isPurchaseQuantityWithLoss
       links.value = relations
       const [only] = purchases.value
@@ -208,9 +213,11 @@ export function usePurchaseEntry(isGroup: boolean, isOpened = false) {
     },
   )
 
-  /** Buys what these production orders need. */
+  /** Buys what these production orders need. Whoever takes the same ones again keeps what he has typed. */
   async function link(relations: ProduceRelation[]) {
+    const isSame = isLinked(relations)
     await takeNeeds(relations)
+    if (isSame) return
     await fill(purchases.value, ({ purchaseNumber }) => Boolean(purchaseNumber))
     source.value = links.value
   }
@@ -252,6 +259,7 @@ export function usePurchaseEntry(isGroup: boolean, isOpened = false) {
     countRule,
     shown,
     takeUsual,
+    isLinked,
     link,
     open,
     added,
