@@ -213,6 +213,10 @@ export function usePurchaseEntry(isGroup: boolean, isOpened = false) {
     },
   )
 
+  const written = () => JSON.stringify(purchases.value)
+  /** As the production orders have filled them, before anybody has typed. */
+  let filled = ''
+
   /** Buys what these production orders need. Whoever takes the same ones again keeps what he has typed. */
   async function link(relations: ProduceRelation[]) {
     const isSame = isLinked(relations)
@@ -220,6 +224,7 @@ export function usePurchaseEntry(isGroup: boolean, isOpened = false) {
     if (isSame) return
     await fill(purchases.value, ({ purchaseNumber }) => Boolean(purchaseNumber))
     source.value = links.value
+    filled = written()
   }
 
   /** A draft or a copy keeps its quantities; only what is known of its lines is renewed. */
@@ -259,8 +264,10 @@ export function usePurchaseEntry(isGroup: boolean, isOpened = false) {
     countRule,
     shown,
     takeUsual,
-    isLinked,
     link,
+    /** These production orders would take the place of what somebody has typed. */
+    losesTyped: (relations: readonly ProduceRelation[]) =>
+      !isLinked(relations) && purchases.value.some(({ rows }) => rows.length) && written() !== filled,
     open,
     added,
     isUnfilled: computed(() => purchases.value.some(({ key }) => unfilled.has(key))),
