@@ -91,11 +91,14 @@ export function useMaterialReceipt() {
     }
   })
 
-  // The server splits what is kept in stock, the phone what was bought.
+  // The server splits what is kept in stock, the phone what was bought; until that has answered, both.
   watch([rule, firstSn], () => {
     if (!pending) return
     const { lines } = receipt.value
-    for (const line of lines) spread(line, 'purchaseInNumber')
+    for (const line of lines) {
+      spread(line, 'purchaseInNumber')
+      spread(line, 'inNumber')
+    }
     const body = pending.orderMaterialList.flatMap(material => {
       const { produceMaterialStoreInDtList: _, ...loaded } = material
       const line = lines.find(isSameSku(material))
@@ -103,7 +106,7 @@ export function useMaterialReceipt() {
     })
     const { ordersSn } = pending.order
     const query = { ordersSn, allocationRule: rule.value, priorityProduceOrdersSn: firstSn.value }
-    // Without an answer the base quantities stay as they are.
+    // Without an answer the base quantities stay as the phone has split them.
     allocated = askAllocation({ body, query }).catch(() => {})
   })
 
