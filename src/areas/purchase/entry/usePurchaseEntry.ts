@@ -213,8 +213,9 @@ export function usePurchaseEntry(isGroup: boolean, isOpened = false) {
     },
   )
 
-  const written = () => JSON.stringify(purchases.value)
-  /** As the production orders have filled them, before anybody has typed. */
+  /** What production orders replace: of a single purchase, only its lines. */
+  const written = () => JSON.stringify(isGroup ? purchases.value : purchases.value[0]?.rows)
+  /** As they have filled it, before anybody has typed. */
   let filled = ''
 
   /** Buys what these production orders need. Whoever takes the same ones again keeps what he has typed. */
