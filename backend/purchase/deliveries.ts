@@ -51,6 +51,9 @@ export function sentOf(businessSn: string) {
 export function toSendOf(businessSn: string) {
   const sent = sentOf(businessSn)
   const toCome = numbersOf(materialRecords.progress(businessSn).waitIn)
+  for (const delivery of deliveries.where({ businessSn }))
+    if (!isTaken(delivery))
+      for (const { materialSkuId, sendNumber } of delivery.lines) toCome.add(materialSkuId, -sendNumber)
   const toSend = new Tally<number>()
   for (const [skuId, asked] of numbersOf(materialRecords.pending('in', businessSn).asked))
     toSend.add(skuId, Math.max(0, Math.min(accSub(asked, sent.of(skuId)), toCome.of(skuId))))

@@ -5,7 +5,7 @@ import type {
   PurchaseOrder,
 } from '@/areas/purchase/purchases.api'
 import { DELIVERY_STATE, PURCHASE_STATE } from '@/areas/purchase/states'
-import { accSub, accSum } from '@/common/decimals'
+import { accSum } from '@/common/decimals'
 import { materialRecords } from '../books/books'
 import { REVOKED, SUBMITTED } from '../books/Documents'
 import { counted, countsOf, numbersOf } from '../books/lines'
@@ -74,7 +74,7 @@ function description(skuId: number) {
 
 /** What has become of each SKU; the first line of one that stands there twice tells of both. */
 function linesOf(purchase: Readonly<Purchase>): PurchaseLine[] {
-  const { ordersSn, materialPurchaseDetailDTOList: lines } = purchase
+  const { ordersSn, state, materialPurchaseDetailDTOList: lines } = purchase
   const { in: into, waitIn } = materialRecords.progress(ordersSn)
   const available = materialRecords.available()
   const moved = [
@@ -83,13 +83,14 @@ function linesOf(purchase: Readonly<Purchase>): PurchaseLine[] {
     countsOf(into),
     countsOf(waitIn),
     sentOf(ordersSn),
+    state === SUBMITTED ? toSendOf(ordersSn) : numbersOf([]),
   ] as const
   const told = new Set<number>()
   return lines.map(line => {
     const { materialSkuId: skuId, purchaseNumber } = line
-    const [inBase, winBase, inBought, winBought, sent] = moved.map(tally =>
+    const [inBase, winBase, inBought, winBought, sent, toSend] = moved.map(tally =>
       told.has(skuId) ? 0 : tally.of(skuId),
-    ) as [number, number, number, number, number]
+    ) as [number, number, number, number, number, number]
     told.add(skuId)
     return {
       ...line,
@@ -101,7 +102,7 @@ function linesOf(purchase: Readonly<Purchase>): PurchaseLine[] {
       purchaseStoreInNumber: inBought,
       purchaseStoreWinNumber: winBought,
       deliveryNumber: sent,
-      noDeliveryNumber: Math.max(0, accSub(purchaseNumber, sent)),
+      noDeliveryNumber: state === SUBMITTED ? toSend : purchaseNumber,
     }
   })
 }

@@ -20,8 +20,7 @@ export function sharedLines(lines: readonly PurchaseLineSave[], produceSns: read
       .filter(({ number }) => number > 0)
       .map(taker => ({ ...taker, purchaseNumber: taker.number, waiting: taker.number }))
     if (!takers.length) return [{ skuId, number: purchaseNumber, purchaseNumber: purchaseUnitNumber }]
-    const split = (number: number) =>
-      allocate({ number, waiting: number, purchaseNumber: 0 }, takers, BY_NEED)
+    const split = (number: number) => allocate({ number, waiting: number }, takers, BY_NEED)
     const [base, bought] = [split(purchaseNumber), split(purchaseUnitNumber)]
     return takers.map(({ produceOrdersSn }, index) => ({
       skuId,

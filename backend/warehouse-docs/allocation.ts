@@ -26,9 +26,7 @@ function spread(winSn: string, lines: AllocatedLine[], code: number, firstSn?: s
           waiting: share[field] ?? 0,
         }),
       )
-      const sum = (of: 'waiting' | 'purchaseNumber') => accSum(takers.map(taker => taker[of]))
-      const arrival = { number, waiting: sum('waiting'), purchaseNumber: sum('purchaseNumber') }
-      return allocate(arrival, takers, rule, firstSn)
+      return allocate({ number, waiting: accSum(takers.map(taker => taker.waiting)) }, takers, rule, firstSn)
     }
     const base = split(storeInNumber, 'winNumber')
     const purchase = split(purchaseInNumber, 'winPurchaseNumber')

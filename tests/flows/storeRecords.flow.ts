@@ -14,17 +14,14 @@ it('takes material out of one warehouse and into another, once, whoever is quick
     await phone.getByText('WLDB260333').click()
     await phone.getByText('待出库数：550.5').waitFor()
   }
-  const storeOut = async (phone: typeof page) => {
-    await phone.getByRole('button', { name: '出库', exact: true }).click()
-    await phone.getByRole('button', { name: '确认', exact: true }).click()
-  }
   // The ribbon stays for another day.
   await page.getByRole('button', { name: '减少' }).last().click()
   await page.getByText('出库数：549.5', { exact: true }).waitFor()
-  await storeOut(page)
+  await page.getByRole('button', { name: '出库', exact: true }).click()
+  await page.getByRole('button', { name: '确认', exact: true }).click()
   await page.getByText(/^WLCK\d+$/).waitFor()
-  await storeOut(other)
-  await other.getByText('该单据已被他人处理').waitFor()
+  await other.getByRole('button', { name: '出库', exact: true }).click()
+  await other.getByText('待出库数已改变，请核对后再出库').waitFor()
 
   await page.goBack()
   await page.getByText('部分出库', { exact: true }).last().waitFor()

@@ -2,6 +2,7 @@ import { computed, ref, type Ref } from 'vue'
 import type { Side } from '@/areas/warehouse-docs'
 import { copiedFiles, type UploadItem } from '@/common/attachments'
 import { accSum } from '@/common/decimals'
+import { isMovedMeanwhile } from '@/kit/document/isMovedMeanwhile'
 import { useDocumentEditor } from '@/kit/document/useDocumentEditor'
 import { navigate } from '@/navigation/router'
 import { AWAITED, VERB } from './recordKinds'
@@ -177,8 +178,9 @@ export function useFinishedRecord(side: Side, { ordersSn, orderType, businessSn 
     }),
 
     /** Moves a batch, and shows the record of it. */
-    post: (request: () => Promise<{ data: { order: { ordersSn: string } } }>) =>
-      run({
+    async post(request: () => Promise<{ data: { order: { ordersSn: string } } }>) {
+      if (await isMovedMeanwhile(load, () => sum('waiting'), verb)) return
+      await run({
         checks: () => [[lines.value.some(({ num }) => num), `${verb}数量不能全为0！`]],
         attachments: files.value,
         question: `确认${verb}？`,
@@ -188,7 +190,8 @@ export function useFinishedRecord(side: Side, { ordersSn, orderType, businessSn 
         done: '操作成功！',
         next: ({ data }) =>
           navigate(route, { query: { ordersSn: data.order.ordersSn, orderType: '1' }, replace: true }),
-      }),
+      })
+    },
   }
 }
 

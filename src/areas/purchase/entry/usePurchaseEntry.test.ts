@@ -50,6 +50,18 @@ it('buys for the orders that were chosen last, whichever answer comes first', as
   expect(purchases.value[0]?.rows.map(({ materialSkuId }) => materialSkuId)).toEqual(needed)
 })
 
+it('keeps what was typed when the same orders are chosen again, and tells when others replace it', async () => {
+  const { link, losesTyped, purchases, countRule } = open()
+  countRule.value = 1
+  await link(order('SC260308'))
+  expect(losesTyped(order('SC260322'))).toBe(false)
+  const [typed] = purchases.value[0]?.rows ?? []
+  if (typed) typed.purchaseNumber = 7
+  await link(order('SC260308'))
+  expect(purchases.value[0]?.rows[0]?.purchaseNumber).toBe(7)
+  expect([losesTyped(order('SC260308')), losesTyped(order('SC260322'))]).toEqual([false, true])
+})
+
 it('leaves a quantity that is typed before the stock is known', async () => {
   const { link, purchases, countRule } = open()
   countRule.value = 1

@@ -177,14 +177,19 @@ export function usePurchaseEntry(isGroup: boolean, isOpened = false) {
       ? (await getMaterialNeeds({ body: relations.map(({ produceOrdersSn }) => produceOrdersSn) })).data
       : []
 
+  const snsOf = (relations: readonly ProduceRelation[]) =>
+    relations.map(({ produceOrdersSn }) => produceOrdersSn).join()
+  const isLinked = (relations: readonly ProduceRelation[]) => snsOf(relations) === snsOf(links.value)
+
   /** All that was there goes. Of two choices the later one counts, whichever is answered first. */
   const takeNeeds = latestOnly(
     async (relations: ProduceRelation[]) => ({
       relations,
       store: purchases.value[0]?.store,
-      needs: await needsOf(relations),
+      needs: isLinked(relations) ? undefined : await needsOf(relations),
     }),
     ({ relations, store, needs }) => {
+      if (!needs) return
       const isWithLoss = switches.isPurchaseQuantityWithLoss
       links.value = relations
       const [only] = purchases.value
@@ -208,11 +213,19 @@ export function usePurchaseEntry(isGroup: boolean, isOpened = false) {
     },
   )
 
-  /** Buys what these production orders need. */
+  /** What production orders replace: of a single purchase, only its lines. */
+  const written = () => JSON.stringify(isGroup ? purchases.value : purchases.value[0]?.rows)
+  /** As they have filled it, before anybody has typed. */
+  let filled = ''
+
+  /** Buys what these production orders need. Whoever takes the same ones again keeps what he has typed. */
   async function link(relations: ProduceRelation[]) {
+    const isSame = isLinked(relations)
     await takeNeeds(relations)
+    if (isSame) return
     await fill(purchases.value, ({ purchaseNumber }) => Boolean(purchaseNumber))
     source.value = links.value
+    filled = written()
   }
 
   /** A draft or a copy keeps its quantities; only what is known of its lines is renewed. */
@@ -253,6 +266,9 @@ export function usePurchaseEntry(isGroup: boolean, isOpened = false) {
     shown,
     takeUsual,
     link,
+    /** These production orders would take the place of what somebody has typed. */
+    losesTyped: (relations: readonly ProduceRelation[]) =>
+      !isLinked(relations) && purchases.value.some(({ rows }) => rows.length) && written() !== filled,
     open,
     added,
     isUnfilled: computed(() => purchases.value.some(({ key }) => unfilled.has(key))),

@@ -43,5 +43,5 @@ it.each([
   ['an excess goes by purchase, whatever the rule', 240, dated, byContract, 'A', [150, 30, 30, 30]],
 ])('gives production orders their share: %s', (_, number, takers, rule, first, shares) => {
   const waiting = takers.reduce((sum, taker) => sum + taker.waiting, 0)
-  expect(allocate({ number, waiting, purchaseNumber: waiting }, takers, rule, first)).toEqual(shares)
+  expect(allocate({ number, waiting }, takers, rule, first)).toEqual(shares)
 })

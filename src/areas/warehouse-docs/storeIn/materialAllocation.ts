@@ -18,8 +18,6 @@ export interface Taker {
 interface Arrival {
   number: number
   waiting: number
-  /** Bought for all of them. */
-  purchaseNumber: number
 }
 
 /** Orders without a date come last. */
@@ -35,7 +33,7 @@ function byTime(takers: Taker[], { sortProp }: AllocationRule) {
 
 /** What each gets, in their order. One of them can be served first. */
 export function allocate(
-  { number, waiting, purchaseNumber }: Arrival,
+  { number, waiting }: Arrival,
   takers: readonly Taker[],
   rule: AllocationRule,
   firstSn = '',
@@ -43,21 +41,20 @@ export function allocate(
   const shares = new Map<Taker, number>()
   const excess = Math.max(0, accSub(number, waiting))
   const first = takers.find(({ produceOrdersSn }) => produceOrdersSn === firstSn)
-  if (first) shares.set(first, Math.min(accAdd(first.waiting, excess), number))
-
   const others = takers.filter(taker => taker !== first)
+  // Where all others were taken out, nothing is left for them.
+  if (first) shares.set(first, others.length ? Math.min(accAdd(first.waiting, excess), number) : number)
+
   const rest = accSub(number, first ? shares.get(first) : 0)
   // Whatever the rule, more than was expected goes by what was bought.
   const isByPurchase = excess > 0 || rule.code === BY_PURCHASE.code
-  const weights = isByPurchase
-    ? accSub(purchaseNumber, first?.purchaseNumber ?? 0)
-    : accSum(others.map(taker => taker.number))
+  const weightOf = (taker: Taker) => (isByPurchase ? taker.purchaseNumber : taker.number)
+  const weights = accSum(others.map(weightOf))
 
   let left = rest
   function shareOf(taker: Taker) {
     if (!isByPurchase && rule.code !== BY_NEED.code) return Math.max(0, Math.min(taker.waiting, left))
-    const weight = isByPurchase ? taker.purchaseNumber : taker.number
-    return weights ? accDiv(accMul(rest, weight), weights, 4) : 0
+    return weights ? accDiv(accMul(rest, weightOf(taker)), weights, 4) : 0
   }
   const visited = excess && !first ? others : byTime(others, rule)
   for (const taker of visited) {

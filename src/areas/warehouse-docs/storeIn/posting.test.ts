@@ -1,9 +1,10 @@
-import { expect, it } from 'vitest'
+import { expect, it, vi } from 'vitest'
 import { nextTick } from 'vue'
 import { materialRecords, materialStock } from '#backend/books/books'
 import { inContext } from '#backend/company'
 import { purchases, type Purchase } from '#backend/purchase/orders'
 import { useBackend } from '#backend/testing'
+import { http } from '@/api/transport'
 import { queryPickOrderList } from '@/areas/material-docs'
 import { accSum } from '@/common/decimals'
 import { PICK_ORDER_TYPE } from '@/common/states/documentStates'
@@ -92,6 +93,20 @@ it('keeps what is typed while the server still spreads the material', async () =
   work.editLine(line, 'purchaseInNumber')
   await work.allocated()
   expect([first, second].map(share => share.inNumber)).toEqual([90, 60])
+})
+
+it('spreads both quantities alike when the server does not answer', async () => {
+  const { work, line, first, second } = await open('WLCG6')
+  line.purchaseInNumber = 50
+  work.editLine(line, 'purchaseInNumber')
+  vi.mocked(http.request).mockRejectedValueOnce(new Error('offline'))
+  work.firstSn.value = first.produceOrdersSn
+  await nextTick()
+  await work.allocated()
+  expect([first, second]).toMatchObject([
+    { purchaseInNumber: 30, inNumber: 90 },
+    { purchaseInNumber: 20, inNumber: 60 },
+  ])
 })
 
 it('stores in once what two storekeepers post at once, also when they leave something', async () => {

@@ -65,11 +65,7 @@ export function useMaterialReceipt() {
   function spread(line: ReceiptLine, key: Quantity) {
     const shares = sharesOf(line)
     const takers = shares.map(share => ({ ...share.order, ...share, waiting: share[WAITING[key]] }))
-    const arrival = {
-      number: line[key] || 0,
-      waiting: line[WAITING[key]],
-      purchaseNumber: line.purchaseNumber ?? 0,
-    }
+    const arrival = { number: line[key] || 0, waiting: line[WAITING[key]] }
     const numbers = allocate(arrival, takers, chosenRule(), firstSn.value)
     for (const [index, share] of shares.entries()) share[key] = numbers[index] ?? 0
   }
@@ -79,23 +75,28 @@ export function useMaterialReceipt() {
     receipt.value.lines.find(isSameSku({ materialSkuId }))?.inNumber === storeInNumber
 
   const askAllocation = latestOnly(ask, ({ asked, data }) => {
-    const unchanged = new Set(asked.filter(isStill).map(({ materialSkuId }) => materialSkuId))
     // A material may have one entry, or one for each of its colours.
     const given = data.flatMap(({ produceMaterialStoreInDtList = [] }) => produceMaterialStoreInDtList)
-    for (const share of receipt.value.shares) {
-      if (!unchanged.has(share.materialSkuId)) continue
-      const own = given
-        .filter(isSameSku(share))
-        .find(({ produceOrdersSn: sn }) => sn === share.produceOrdersSn)
-      share.inNumber = own?.storeInNumber ?? share.inNumber
+    for (const line of asked.filter(isStill)) {
+      const shares = sharesOf(line)
+      const ofSku = given.filter(isSameSku(line))
+      const numbers = shares.map(
+        ({ produceOrdersSn: sn }) => ofSku.find(one => one.produceOrdersSn === sn)?.storeInNumber ?? 0,
+      )
+      // It also gives some to orders that were taken out here.
+      if (accSum(numbers) !== line.storeInNumber) continue
+      for (const [index, share] of shares.entries()) share.inNumber = numbers[index] ?? 0
     }
   })
 
-  // The server splits what is kept in stock, the phone what was bought.
+  // The server splits what is kept in stock, the phone what was bought; until that has answered, both.
   watch([rule, firstSn], () => {
     if (!pending) return
     const { lines } = receipt.value
-    for (const line of lines) spread(line, 'purchaseInNumber')
+    for (const line of lines) {
+      spread(line, 'purchaseInNumber')
+      spread(line, 'inNumber')
+    }
     const body = pending.orderMaterialList.flatMap(material => {
       const { produceMaterialStoreInDtList: _, ...loaded } = material
       const line = lines.find(isSameSku(material))
@@ -103,7 +104,7 @@ export function useMaterialReceipt() {
     })
     const { ordersSn } = pending.order
     const query = { ordersSn, allocationRule: rule.value, priorityProduceOrdersSn: firstSn.value }
-    // Without an answer the base quantities stay as they are.
+    // Without an answer the base quantities stay as the phone has split them.
     allocated = askAllocation({ body, query }).catch(() => {})
   })
 
