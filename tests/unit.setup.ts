@@ -1,6 +1,7 @@
 import { context } from '#backend/company'
 import { disableAutoUnmount, enableAutoUnmount } from '@vue/test-utils'
 import { afterAll, afterEach, beforeEach, vi } from 'vitest'
+import { changesUnderWay } from '@/api/changes'
 import { connectQuietly } from '@/api/testing'
 import { freshOverlays } from '@/platform/testing'
 
@@ -20,6 +21,8 @@ beforeEach(() => {
 afterEach(() => {
   document.body.innerHTML = ''
   localStorage.clear()
+  // Nobody answers them any more, and the next form would wait for that.
+  changesUnderWay.clear()
 })
 // Nobody answers what the last file has asked.
 afterAll(() => connectQuietly())

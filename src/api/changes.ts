@@ -2,21 +2,19 @@ import type { RequestError } from './client'
 
 /** What this phone asks the servers to change: whoever shows it learns when to look again. */
 const watchers = new Set<(change: Promise<unknown>) => void>()
-const underWay = new Set<Promise<unknown>>()
+/** Sent, and not answered yet. */
+export const changesUnderWay = new Set<Promise<unknown>>()
 
 export function noteChange(change: Promise<unknown>) {
   for (const watch of watchers) watch(change)
-  const end = () => underWay.delete(change)
-  underWay.add(change)
+  const end = () => changesUnderWay.delete(change)
+  changesUnderWay.add(change)
   change.then(end, end)
 }
 
-/** Sent, and not answered yet. */
-export const changesUnderWay = () => [...underWay]
-
 /** Resolves once all that was sent is answered, or after so many ms. */
 export const changesDone = (patience = 10_000) =>
-  Promise.race([Promise.allSettled(underWay), new Promise(resolve => setTimeout(resolve, patience))])
+  Promise.race([Promise.allSettled(changesUnderWay), new Promise(resolve => setTimeout(resolve, patience))])
 
 /**
  * Tells how each change ends that is sent from now on, until the result is called: with its failure, if it has one.

@@ -10,7 +10,7 @@ import { renew } from './useLoad'
 export function useLateChanges(load: () => Promise<unknown>) {
   const isInSight = useInSight()
   const again = () => void (isInSight() && renew(load))
-  const follow = () => changesUnderWay().forEach(change => void change.then(again, again))
+  const follow = () => changesUnderWay.forEach(change => void change.then(again, again))
   follow()
   onActivated(follow)
 }

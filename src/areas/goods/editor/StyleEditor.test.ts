@@ -140,7 +140,7 @@ describe('the owner', () => {
     const editor = mount(StyleEditor, { props, attachTo: document.body })
     await expect.poll(() => editor.find('[placeholder=请输入]').exists()).toBe(true)
     tap('保存')
-    await vi.waitUntil(() => changesUnderWay().length > 0, { interval: 0 })
+    await vi.waitUntil(() => changesUnderWay.size > 0, { interval: 0 })
     editor.unmount()
     const needed = () => orders.bySn(ordersSn).content.materialList.find(line => line.materialSkuId === 1701)
     await expect.poll(() => needed()?.number).toBe(8)
