@@ -28,7 +28,8 @@ it('keeps the account that was chosen while the last one was looked up', async (
 it.each([
   { id: 24, name: '虎门富民档口' },
   { id: 9, name: '恒发制衣厂加工厂仓库' },
-])('begins with a warehouse of our own where $name was chosen last', async last => {
+  { id: 7, name: '大岭山周转仓' },
+])('begins with an open warehouse of our own where $name was chosen last', async last => {
   setActivePinia(createPinia())
   const store = useDefaultConfigStore()
   store.storeHouse = last

@@ -57,22 +57,22 @@ export const useDefaultConfigStore = defineStore('defaultConfig', {
       if (staff.ids.some(id => !this.staff.ids.includes(id))) this.staff = staff
     },
 
-    /** The remembered warehouse as it stands now, else the first enabled one; never rejects. */
+    /** The remembered warehouse as it stands now, be it closed, else the first enabled one; never rejects. */
     async GET_DEFAULT_STOREHOUSE() {
       const remembered = this.storeHouse
       try {
         const now = await firstStorehouse(remembered.id ? { id: remembered.id } : {})
         // Whoever has chosen another one meanwhile wants that.
-        if (now && this.storeHouse === remembered) this.storeHouse = now
+        if (this.storeHouse === remembered) this.storeHouse = now ?? { ...remembered, state: 0 }
       } catch (error) {
         console.warn('The default warehouse could not be loaded', error)
       }
       return this.storeHouse
     },
-    /** The same among our own: the last one may be a stall or a factory that something was sent to. */
+    /** An enabled one of our own: the last one may be closed, or a stall or factory that something was sent to. */
     async GET_OWN_STOREHOUSE(): Promise<Storehouse> {
       const usual = await this.GET_DEFAULT_STOREHOUSE()
-      if ((usual.type ?? OWN) === OWN && !usual.isVirtualStorehouse) return usual
+      if (usual.state !== 0 && (usual.type ?? OWN) === OWN && !usual.isVirtualStorehouse) return usual
       const own = await firstStorehouse({ type: OWN, isVirtualStorehouse: 0 }).catch(() => undefined)
       return own ?? { id: 0, name: '' }
     },

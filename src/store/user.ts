@@ -93,6 +93,10 @@ function ignoreShown(error: unknown) {
   if (!(error instanceof RequestError)) throw error
 }
 
+/** Settings changed one after the other are loaded as often, and an older answer may be the last to come. */
+let configAsked = 0
+let configHeld = 0
+
 export const useUserStore = defineStore('user', {
   state: initialState,
 
@@ -170,8 +174,12 @@ export const useUserStore = defineStore('user', {
 
     async getAllSysConfig() {
       if (!this.userToken) return
+      const turn = ++configAsked
       await this.noteMissing('getAllSysConfig', async () => {
-        this.sysConfigList = listOf((await queryCompanyConfigList()).data)
+        const { data } = await queryCompanyConfigList()
+        if (turn < configHeld) return
+        configHeld = turn
+        this.sysConfigList = listOf(data)
       }).catch(ignoreShown)
     },
     async getUserConfigList() {

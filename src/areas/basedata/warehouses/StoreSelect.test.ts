@@ -42,10 +42,11 @@ it('remembers the last warehouse that was chosen for new documents, but no refus
   expect(await defaults.GET_DEFAULT_STOREHOUSE()).toMatchObject({ name: '成品仓' })
 })
 
-it('keeps what was ticked while the search finds other warehouses', async () => {
+it('keeps what was ticked while the search finds other warehouses, but none that was closed', async () => {
   vi.useFakeTimers()
-  const gone = { id: 7, name: '大岭山周转仓' }
-  const { picker, tap, chosen } = await open({ multiple: true, chosen: [gone] })
+  const closed = { id: 7, name: '大岭山周转仓' }
+  const onNextPage = { id: 23, name: '加工厂仓库' }
+  const { picker, tap, chosen } = await open({ multiple: true, chosen: [closed, onNextPage] })
   await tap('样衣仓')
   await picker.get('input').setValue('裁片')
   await vi.advanceTimersByTimeAsync(DEBOUNCE_DURATION)
@@ -53,7 +54,7 @@ it('keeps what was ticked while the search finds other warehouses', async () => 
   expect(picker.text()).not.toContain('样衣仓')
   await tap('裁片仓')
   await tap('下一步')
-  expect(chosen()).toEqual([['大岭山周转仓', '样衣仓', '裁片仓']])
+  expect(chosen()).toEqual([['加工厂仓库', '样衣仓', '裁片仓']])
   vi.useRealTimers()
 })
 

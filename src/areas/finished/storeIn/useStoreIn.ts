@@ -72,8 +72,9 @@ export function useStoreIn({ ordersSn, copyOrder, selectedOrdersSn, next }: Stor
         defaults.GET_DEFAULT_STOREHOUSE(),
         defaults.GET_DEFAULT_ACCOUNT(),
       ])
-      // The last one may be a factory that material was sent to.
-      if (storehouse.id && !storehouse.isVirtualStorehouse) form.value.storehouse = storehouse
+      // The last one may be closed by now, or a factory that material was sent to.
+      if (storehouse.id && storehouse.state !== 0 && !storehouse.isVirtualStorehouse)
+        form.value.storehouse = storehouse
       usual = storehouse.id
       if (account.id) form.value.account = account
       return undefined

@@ -1,5 +1,6 @@
 import { computed, ref, shallowRef, watch } from 'vue'
 import { AWAITED, orNothing } from '@/api/orNothing'
+import { storehouseNow } from '@/areas/basedata'
 import { getGoods, getWholeGoods, type ChosenGoods } from '@/areas/goods'
 import { getUsualOrderType, styleSkus, type SavedOrders } from '@/areas/production'
 import { toFileRecords } from '@/common/attachments'
@@ -81,7 +82,7 @@ export function usePlanEntry({ ordersSn, copy, orderList = [] }: PlanInputs) {
   async function takeLast() {
     if (!useUserStore().switches.defaultStoreInStorehouse) return {}
     const last = await orNothing(getLastPlan)
-    return { storehouse: named(last?.storehouseId, last?.storehouseName) }
+    return { storehouse: await storehouseNow(last?.storehouseId) }
   }
 
   function startingForm() {

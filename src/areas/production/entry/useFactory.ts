@@ -99,7 +99,7 @@ export function useFactory(
     const { goods, supplier, type } = form
     const found = await orNothing(querySupplierList, {
       ...AWAITED,
-      body: { id: factoryId, page: 1, limit: 1 },
+      body: { id: factoryId, status: 1, page: 1, limit: 1 },
     })
     const [factory] = found?.list ?? []
     if (!factory || !isFactory(factory) || !isStill({ goods, supplier, type })) return

@@ -1,10 +1,10 @@
 import { computed, toValue, type MaybeRefOrGetter } from 'vue'
 import { getOnlineSnAndPayTime } from '@/api/company.api'
-import { queryStorehouseList, type Storehouse } from '@/api/defaults.api'
+import type { Storehouse } from '@/api/defaults.api'
 import { orNothing } from '@/api/orNothing'
+import { storehouseNow } from '@/areas/basedata'
 import type { ChosenGoods } from '@/areas/goods'
 import { listBasePlanOrder, listBaseRequestOrder } from '@/areas/plan'
-import { named } from '@/common/lists'
 import { useUserStore } from '@/store/user'
 import { getLastProduceOrder } from '../record/orderDefaults.api'
 import { loadProduceOrder } from '../record/loadProduceOrder'
@@ -51,12 +51,6 @@ export function useOrderEntry(
   const factory = useFactory(form, needsQuotation, lastStorehouse)
   const style = useOrderStyle(form, factory.chooseUsual, () => Boolean(conversion))
 
-  /** Its kind says whether the order is bought in a linked system, too. */
-  async function takeStorehouse(id: number) {
-    const found = await orNothing(queryStorehouseList, { body: { id }, query: { page: 1, limit: 1 } })
-    form.storehouse = found?.list[0]
-  }
-
   async function takeLast(isNew: boolean) {
     const { defaultProdType, defaultStoreInStorehouse, materialStoreHouseStrategy } = user.switches
     if (defaultProdType) form.type = defaultProdType
@@ -64,9 +58,10 @@ export function useOrderEntry(
     const last = await orNothing(getLastProduceOrder)
     if (!last) return
     if (!defaultProdType && last.type) form.type = last.type
-    if (isNew && defaultStoreInStorehouse && last.storehouseId) await takeStorehouse(last.storehouseId)
+    // Its kind says whether the order is bought in a linked system, too.
+    if (isNew && defaultStoreInStorehouse) form.storehouse = await storehouseNow(last.storehouseId)
     if (isNew && !materialStoreHouseStrategy && last.materialStorehouseId)
-      form.materialStorehouse = named(last.materialStorehouseId, last.materialStorehouseName)
+      form.materialStorehouse = await storehouseNow(last.materialStorehouseId)
   }
 
   async function takeFees() {
