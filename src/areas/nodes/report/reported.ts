@@ -1,4 +1,5 @@
 import { accAdd, accSum } from '@/common/decimals'
+import type { Quantities } from '@/kit/table/skuQuantities'
 import { REPORT_TYPE } from '../record/workProcessNode'
 import { REPORT_AUDIT, type ProduceReport, type ReportLine } from './progressReport'
 
@@ -7,6 +8,13 @@ type Counted = Pick<ProduceReport, 'auditState' | 'totalReportNumber' | 'reportG
 /** What an audit has refused was not done. */
 const standing = <Report extends Counted>(reports: readonly Report[]) =>
   reports.filter(({ auditState }) => auditState !== REPORT_AUDIT.REFUSED)
+
+/** A cut can have a line for each of its bundles. */
+export function numbersOf(lines: readonly ReportLine[] = []): Quantities {
+  const numbers: Quantities = new Map()
+  for (const { skuId, number } of lines) numbers.set(skuId, accAdd(numbers.get(skuId) ?? 0, number))
+  return numbers
+}
 
 /** What was reported of each SKU; all but the quantity is that of its first line. */
 export function reportedBySku(reports: readonly Counted[]): ReportLine[] {

@@ -1,5 +1,6 @@
 import { expect, it } from 'vitest'
 import { REPORT_TYPE } from '../record/workProcessNode'
+import { numbersOf } from './reported'
 import { changeReporters, newReporter, reportSaves, submittedLines, type Reporter } from './reporters'
 
 const chunmei = { id: 14, name: '张春梅' }
@@ -40,5 +41,13 @@ it('saves an entry for each reporter, with a line for every SKU', () => {
   ])
   expect(submittedLines([reporter(chunmei, 5), reporter(xiaohong, 6)], [line])).toEqual([
     { ...line, number: 11 },
+  ])
+})
+
+it('counts every bundle of a cut', () => {
+  const bundle = { skuId: 7, number: 40 }
+  expect([...numbersOf([bundle, { skuId: 8, number: 5 }, bundle])]).toEqual([
+    [7, 80],
+    [8, 5],
   ])
 })

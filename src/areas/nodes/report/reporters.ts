@@ -3,6 +3,7 @@ import { accAdd, accSum, toNumberOrZero } from '@/common/decimals'
 import type { Quantities, QuantitySku } from '@/kit/table/skuQuantities'
 import { REPORT_TYPE } from '../record/workProcessNode'
 import type { ProduceReport, ReportSave } from './progressReport'
+import { numbersOf } from './reported'
 
 /** Somebody with what he is being credited with: one quantity or one for each SKU, as the node counts. */
 export interface Reporter {
@@ -17,7 +18,7 @@ export const newReporter = (user: ChosenStaff): Reporter => ({ user, whole: '', 
 export const storedReporter = (report: ProduceReport): Reporter => ({
   user: { id: report.businessUid, name: report.businessUser },
   whole: report.totalReportNumber ?? '',
-  numbers: new Map(report.reportGoodsList?.map(({ skuId, number }) => [skuId, number])),
+  numbers: numbersOf(report.reportGoodsList),
 })
 
 /** Whoever stays keeps what was entered for him, and so does a single one who takes the place of another. */
