@@ -71,6 +71,8 @@ export const vKeyboardFix: Directive<HTMLElement, void> = {
     })
     // Whoever has scrolled on finds his place left alone.
     form.addEventListener('touchmove', () => void (lift = 0), { passive: true })
+    // Whoever has typed since the form moved has seen where the next field lies; else the digits would run into this one.
+    form.addEventListener('input', () => void (movedAt = 0))
     form.addEventListener('touchend', event => {
       // What the tap was meant for has just moved away: another line lies there now.
       if (Date.now() - movedAt < SETTLE && event.target !== document.activeElement) event.preventDefault()
