@@ -114,6 +114,9 @@ it('moves no other line under a finger that goes on tapping', () => {
     field?.dispatchEvent(new Event('touchend', { bubbles: true, cancelable: true }))
   lower?.focus()
   expect([tap(upper), tap(lower)]).toEqual([false, true])
+  // A digit for each size, as fast as it goes.
+  lower?.dispatchEvent(new Event('input', { bubbles: true }))
+  expect(tap(upper)).toBe(true)
   vi.advanceTimersByTime(1000)
   expect(tap(upper)).toBe(true)
   lower?.blur()

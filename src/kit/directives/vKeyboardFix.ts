@@ -13,6 +13,8 @@ const TAPPING = 1500
 let tappedAt = 0
 document.addEventListener('touchend', () => void (tappedAt = Date.now()), { capture: true, passive: true })
 
+const SCROLLER = 'data-keyboard-fix'
+
 function takesPart(field: EventTarget | null): field is HTMLElement {
   return (
     field instanceof HTMLElement &&
@@ -32,6 +34,7 @@ onShellEvent('keyboardDidHide', () => {
  */
 export const vKeyboardFix: Directive<HTMLElement, void> = {
   mounted(form) {
+    form.toggleAttribute(SCROLLER, true)
     let lift = 0
     let movedAt = 0
     let lowering: ReturnType<typeof setTimeout> | undefined
@@ -57,7 +60,8 @@ export const vKeyboardFix: Directive<HTMLElement, void> = {
     }
 
     form.addEventListener('focusin', ({ target }) => {
-      if (!takesPart(target)) return
+      // A page may hold a scroller of its own, which then has it too.
+      if (!takesPart(target) || target.closest(`[${SCROLLER}]`) !== form) return
       clearTimeout(lowering)
       const half = window.innerHeight / 2
       const room = window.innerHeight - target.getBoundingClientRect().bottom
@@ -71,6 +75,8 @@ export const vKeyboardFix: Directive<HTMLElement, void> = {
     })
     // Whoever has scrolled on finds his place left alone.
     form.addEventListener('touchmove', () => void (lift = 0), { passive: true })
+    // Whoever has typed since the form moved has seen where the next field lies; else the digits would run into this one.
+    form.addEventListener('input', () => void (movedAt = 0))
     form.addEventListener('touchend', event => {
       // What the tap was meant for has just moved away: another line lies there now.
       if (Date.now() - movedAt < SETTLE && event.target !== document.activeElement) event.preventDefault()

@@ -35,8 +35,9 @@ export function useSectionTabs(
 
   function follow() {
     const { scrollTop = 0, clientHeight = 0, scrollHeight = 0 } = scroller.value ?? {}
-    // Contents that came late have moved the section.
-    if (jump && jump.scrollHeight !== scrollHeight) return void show(active.value)
+    // Contents that came late have moved the section; room for the keyboard has not.
+    const isLifted = scroller.value?.dataset.lift === 'up'
+    if (jump && jump.scrollHeight !== scrollHeight && !isLifted) return void show(active.value)
     if (jump?.scrollTop === scrollTop) return
     jump = undefined
     // Offsets are whole pixels, the scrolled distance is not.
