@@ -19,6 +19,7 @@ const initialState = () => ({
   finishTransfer: flag(),
   finishCheck: flag(),
   requestOrder: flag(),
+  planOrder: flag(),
   feeReimbursementOrder: flag(),
   accountFlow: flag(),
   designOrder: flag(),
