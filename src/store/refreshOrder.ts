@@ -18,7 +18,7 @@ const initialState = () => ({
   back: flag(),
   finishTransfer: flag(),
   finishCheck: flag(),
-  requestOrder: flag(),
+  planOrder: flag(),
   feeReimbursementOrder: flag(),
   accountFlow: flag(),
   designOrder: flag(),

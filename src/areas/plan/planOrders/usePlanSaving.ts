@@ -10,6 +10,7 @@ import type { PlanEntry } from './usePlanEntry'
 export function usePlanSaving(entry: PlanEntry) {
   const { form, isConversion, saved } = entry
   const { run, leave } = useDocumentEditor({
+    list: 'planOrder',
     leaveQuestion: () => (entry.isStored() ? undefined : '是否退出计划单编辑'),
     leaveText: '确定',
   })
@@ -52,6 +53,7 @@ export function usePlanSaving(entry: PlanEntry) {
         if (numbers.length < 2) await showDone('保存成功', 500)
         return numbers
       },
+      refresh: !form.ordersSn,
       next: numbers => goOn(numbers, isDraft),
     })
 

@@ -5,21 +5,13 @@ import { confirmInRed } from '@/platform/dialogs'
 import { checkAuthorityWithToast } from '@/store/authority'
 import { produce } from '../planOrders/planSteps'
 
-/** What requests can be turned into. `change` is told before they are. */
-export function requestConversions(
-  orderList: () => string[],
-  question: string,
-  change?: () => void,
-): DocumentAction[] {
-  const plan = () => {
-    change?.()
-    return navigate('AddPlanOrder', { query: { orderList: orderList() } })
-  }
+/** What requests can be turned into. */
+export function requestConversions(orderList: () => string[], question: string): DocumentAction[] {
+  const plan = () => navigate('AddPlanOrder', { query: { orderList: orderList() } })
   async function makeOrders() {
     // Production orders come with a plan of their own.
     if (!(await checkAuthorityWithToast(rolePermission.producePlanOrderEdit, true))) return
     if (!(await confirmInRed(question, '确定'))) return
-    change?.()
     await produce('requestOrder', orderList())
   }
   return [
