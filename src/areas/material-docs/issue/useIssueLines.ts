@@ -6,7 +6,7 @@ import { useUserStore } from '@/store/user'
 import { factoryLine } from '../factory/factoryLine'
 import type { FactoryEntry } from '../factory/useFactoryOrder'
 import type { OrderHead } from '../factory/useOrderHead'
-import { fillNumbers } from '../lines/fillNumbers'
+import { numberFilling } from '../lines/numberFilling'
 import { useSkuFigures } from '../lines/useSkuFigures'
 import { queryProduceOrderMaterial } from '../picking/picking.api'
 import { useProduceNeeds } from '../precut/useProduceNeeds'
@@ -60,10 +60,11 @@ export function useIssueLines({ order, readonly }: OrderHead) {
   const remembered = useRemembered<string>('materialIssueFinllInKey', '')
   const base = computed(() => FILL_BASES.find(({ id }) => id === remembered.value)?.id)
 
+  const fillNumbers = numberFilling(lines, settled)
   /** Without anything to go by, nothing is issued. */
   async function fillBy(chosen?: FillBase) {
     if (chosen === 'cutBedNumber' && !canFillByCut.value) return false
-    await fillNumbers(lines, settled(), line =>
+    await fillNumbers(line =>
       chosen ? issueQuantity(line, chosen, stocks.value.get(line.materialSkuId)?.issueNumber) : 0,
     )
     return true
