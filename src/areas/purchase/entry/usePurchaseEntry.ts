@@ -167,10 +167,10 @@ export function usePurchaseEntry(isGroup: boolean, isOpened = false) {
     for (const purchase of purchases.value) Object.assign(purchase, defaults())
   }
 
+  const snsOf = (relations: readonly ProduceRelation[]) =>
+    relations.map(({ produceOrdersSn }) => produceOrdersSn)
   const needsOf = async (relations: readonly ProduceRelation[]) =>
-    relations.length
-      ? (await getMaterialNeeds({ body: relations.map(({ produceOrdersSn }) => produceOrdersSn) })).data
-      : []
+    relations.length ? (await getMaterialNeeds({ body: snsOf(relations) })).data : []
 
   /** All that was there goes. Of two choices the later one counts, whichever is answered first. */
   const takeNeeds = latestOnly(
@@ -180,6 +180,8 @@ export function usePurchaseEntry(isGroup: boolean, isOpened = false) {
       needs: await needsOf(relations),
     }),
     ({ relations, store, needs }) => {
+      // Whoever takes the same ones again keeps what he has typed.
+      if (snsOf(relations).join() === snsOf(links.value).join()) return
       const isWithLoss = switches.isPurchaseQuantityWithLoss
       links.value = relations
       const [only] = purchases.value
