@@ -124,6 +124,7 @@ export function usePurchaseEntry(isGroup: boolean, isOpened = false) {
   async function fill(filled: readonly Purchase[]) {
     await countStock(filled)
     follow(filled)
+    source.value = [...links.value]
   }
 
   /** Once more, where no answer had come. */
@@ -138,10 +139,9 @@ export function usePurchaseEntry(isGroup: boolean, isOpened = false) {
   }
 
   /** Another warehouse gets it: what that holds need not be bought. */
-  async function move(purchase: Purchase) {
+  function move(purchase: Purchase) {
     release(purchase.rows)
-    await fill([purchase])
-    source.value = [...links.value]
+    return fill([purchase])
   }
 
   /** New lines are not hidden by the types that were bought last. */
@@ -209,7 +209,6 @@ export function usePurchaseEntry(isGroup: boolean, isOpened = false) {
   async function link(relations: ProduceRelation[]) {
     await takeNeeds(relations)
     await fill(purchases.value)
-    source.value = links.value
   }
 
   /** A draft or a copy keeps its quantities; only what is known of its lines is renewed. */
