@@ -181,7 +181,7 @@ export function usePurchaseEntry(isGroup: boolean, isOpened = false) {
     }),
     ({ relations, store, needs }) => {
       // Whoever takes the same ones again keeps what he has typed.
-      if (snsOf(relations).join() === snsOf(links.value).join()) return
+      if (purchases.value.length && snsOf(relations).join() === snsOf(links.value).join()) return
       const isWithLoss = switches.isPurchaseQuantityWithLoss
       links.value = relations
       const [only] = purchases.value
