@@ -6,7 +6,7 @@ import { useUserStore } from '@/store/user'
 import { factoryLine } from '../factory/factoryLine'
 import type { FactoryEntry } from '../factory/useFactoryOrder'
 import type { OrderHead } from '../factory/useOrderHead'
-import { fillNumbers } from '../lines/fillNumbers'
+import { numberFilling } from '../lines/numberFilling'
 import { useSkuFigures } from '../lines/useSkuFigures'
 import { queryProduceOrderMaterial } from '../picking/picking.api'
 import { useProduceNeeds } from '../precut/useProduceNeeds'
@@ -60,12 +60,17 @@ export function useIssueLines({ order, readonly }: OrderHead) {
   const remembered = useRemembered<string>('materialIssueFinllInKey', '')
   const base = computed(() => FILL_BASES.find(({ id }) => id === remembered.value)?.id)
 
+  const fillNumbers = numberFilling(lines, settled)
+  /** No answer has come: what was issued before would be issued again. */
+  const isUnknown = () => lines.value.length > 0 && !stocks.value.size
   /** Without anything to go by, nothing is issued. */
   async function fillBy(chosen?: FillBase) {
     if (chosen === 'cutBedNumber' && !canFillByCut.value) return false
-    await fillNumbers(lines, settled(), line =>
-      chosen ? issueQuantity(line, chosen, stocks.value.get(line.materialSkuId)?.issueNumber) : 0,
-    )
+    await fillNumbers(line => {
+      if (!chosen) return 0
+      if (isUnknown()) return line.number
+      return issueQuantity(line, chosen, stocks.value.get(line.materialSkuId)?.issueNumber)
+    })
     return true
   }
 
@@ -109,6 +114,10 @@ export function useIssueLines({ order, readonly }: OrderHead) {
     base,
     async fill(chosen?: FillBase) {
       if (!(await fillBy(chosen))) return showFailToast('无对应裁床数可以获取')
+      if (chosen && isUnknown()) {
+        void countStock()
+        return showFailToast('库存未加载，请重试')
+      }
       remembered.value = chosen ?? ''
       showSuccessToast('已更新发料数')
     },

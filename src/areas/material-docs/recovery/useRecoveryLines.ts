@@ -4,7 +4,7 @@ import { accAdd, accSub } from '@/common/decimals'
 import { factoryLine, savedLine, type FactoryLine } from '../factory/factoryLine'
 import type { FactoryEntry } from '../factory/useFactoryOrder'
 import type { OrderHead } from '../factory/useOrderHead'
-import { fillNumbers } from '../lines/fillNumbers'
+import { numberFilling } from '../lines/numberFilling'
 import { useSkuFigures } from '../lines/useSkuFigures'
 import { queryProduceOrderMaterial } from '../picking/picking.api'
 import { getRecoveryStocks, type RecoveryStock } from './recoveries.api'
@@ -37,10 +37,9 @@ export function useRecoveryLines({ order, readonly }: OrderHead) {
     body => getRecoveryStocks({ body, hideLoading: true }),
   )
 
+  const fillNumbers = numberFilling(lines, settled)
   const fill = () =>
-    fillNumbers(lines, settled(), ({ materialSkuId }) =>
-      isFilled.value ? recoverable(stocks.value.get(materialSkuId)) : 0,
-    )
+    fillNumbers(({ materialSkuId }) => (isFilled.value ? recoverable(stocks.value.get(materialSkuId)) : 0))
 
   async function refill() {
     // What a factory still has is known once it is chosen.

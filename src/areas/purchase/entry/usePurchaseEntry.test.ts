@@ -92,6 +92,18 @@ it('leaves a quantity that is typed while another warehouse is counted', async (
   expect([typed.purchaseNumber, other.purchaseNumber]).toEqual([8, other.number])
 })
 
+it('takes off what the warehouse holds, also when a rule is chosen before that is known', async () => {
+  const { link, chooseRule, purchases } = open()
+  const release = delay('selectMaterialStoredList')
+  const linking = link(order('SC260318'))
+  await vi.waitUntil(() => purchases.value[0]?.rows.length)
+  chooseRule({ name: '', countRule: 1 })
+  chooseRule({ name: '', countRule: 2 })
+  release()
+  await linking
+  expect(purchases.value[0]?.rows.map(({ purchaseNumber }) => purchaseNumber)).not.toContain(80)
+})
+
 it('knows the stock of new lines, also when an older question is answered last', async () => {
   const { link, added, purchases } = open()
   await link(order('SC260308'))

@@ -25,14 +25,6 @@ import { applyRule, goesByStock, PURCHASE_COUNT_RULES, shareStock, type CountRul
 import { neededRows, needsBySupplier, refreshNeeds } from './needs'
 import { shownPurchases, type ShownPurchase } from './shownPurchases'
 
-type IsTyped = (row: PurchaseRow) => boolean
-
-/** Tells the quantities that somebody types from now on. */
-function typedSince(purchases: readonly Purchase[]): IsTyped {
-  const before = new Map(purchases.flatMap(({ rows }) => rows.map(row => [row, row.purchaseNumber] as const)))
-  return row => before.get(row) !== row.purchaseNumber
-}
-
 /** The purchases on the entry screen: one, or a group with one for each supplier. */
 export function usePurchaseEntry(isGroup: boolean, isOpened = false) {
   const config = useDefaultConfigStore()
@@ -68,8 +60,15 @@ export function usePurchaseEntry(isGroup: boolean, isOpened = false) {
 
   /** Purchases of which nobody knows what their warehouse holds, by their keys. */
   const uncounted = new Set<string>()
-  /** Of those, the ones that the rule could therefore not fill, with what tells the quantities typed since then. */
-  const unfilled = shallowReactive(new Map<string, IsTyped>())
+  /** Of those, the ones that the rule could therefore not fill. */
+  const unfilled = shallowReactive(new Set<string>())
+
+  /** The quantities that the rule has filled in, or may replace: whatever differs from them was typed since. */
+  const replaceable = new WeakMap<PurchaseRow, PurchaseRow['purchaseNumber']>()
+  const isTyped = (row: PurchaseRow) => row.purchaseNumber !== (replaceable.get(row) ?? 0)
+  function release(rows: readonly PurchaseRow[]) {
+    for (const row of rows) replaceable.set(row, row.purchaseNumber)
+  }
 
   /** Asks what the warehouses hold; whoever wants the quantities to follow applies the rule. */
   async function countStock(counted: readonly Purchase[] = purchases.value) {
@@ -105,48 +104,44 @@ export function usePurchaseEntry(isGroup: boolean, isOpened = false) {
     await Promise.all(counts)
   }
 
-  function follow(followed: readonly Purchase[] = purchases.value, isTyped = typedSince(followed)) {
+  /** Buys by the rule, but for what somebody has typed since. */
+  function follow(followed: readonly Purchase[] = purchases.value) {
     // Those that keep their quantities keep their part of the stock, too.
     const kept = purchases.value.filter(({ key }) => !followed.some(one => one.key === key))
     shareStock([...kept, ...followed], countRule.value)
     for (const { key, rows } of followed) {
       const isUnknown = goesByStock(countRule.value) && uncounted.has(key) && rows.some(({ need }) => need)
-      if (isUnknown) unfilled.set(key, isTyped)
+      if (isUnknown) unfilled.add(key)
       else {
         unfilled.delete(key)
-        applyRule(
-          rows.filter(row => !isTyped(row)),
-          countRule.value,
-          places.value,
-        )
+        const own = rows.filter(row => !isTyped(row))
+        applyRule(own, countRule.value, places.value)
+        release(own)
       }
     }
   }
 
-  /** By what the warehouses hold; what somebody types until that is known stays. */
-  async function fill(filled: readonly Purchase[], isTyped = typedSince(filled)) {
+  async function fill(filled: readonly Purchase[]) {
     await countStock(filled)
-    follow(filled, isTyped)
+    follow(filled)
+    source.value = [...links.value]
   }
 
   /** Once more, where no answer had come. */
-  function refill() {
-    const typed = [...unfilled.values()]
-    const left = purchases.value.filter(({ key }) => unfilled.has(key))
-    return fill(left, row => typed.every(isTyped => isTyped(row)))
-  }
+  const refill = () => fill(purchases.value.filter(({ key }) => unfilled.has(key)))
 
   function chooseRule(rule: CountRule) {
     config.purchaseCountRule = { name: rule.name, countRule: rule.countRule }
     countRule.value = rule.countRule
+    release(purchases.value.flatMap(({ rows }) => rows))
     follow()
     if (links.value.length) showToast({ message: '已更新数据', duration: 1500 })
   }
 
   /** Another warehouse gets it: what that holds need not be bought. */
-  async function move(purchase: Purchase) {
-    await fill([purchase])
-    source.value = [...links.value]
+  function move(purchase: Purchase) {
+    release(purchase.rows)
+    return fill([purchase])
   }
 
   /** New lines are not hidden by the types that were bought last. */
@@ -172,14 +167,13 @@ export function usePurchaseEntry(isGroup: boolean, isOpened = false) {
     for (const purchase of purchases.value) Object.assign(purchase, defaults())
   }
 
-  const needsOf = async (relations: readonly ProduceRelation[]) =>
-    relations.length
-      ? (await getMaterialNeeds({ body: relations.map(({ produceOrdersSn }) => produceOrdersSn) })).data
-      : []
-
   const snsOf = (relations: readonly ProduceRelation[]) =>
-    relations.map(({ produceOrdersSn }) => produceOrdersSn).join()
-  const isLinked = (relations: readonly ProduceRelation[]) => snsOf(relations) === snsOf(links.value)
+    relations.map(({ produceOrdersSn }) => produceOrdersSn)
+  /** Whoever takes the same ones again keeps what he has typed. */
+  const isLinked = (relations: readonly ProduceRelation[]) =>
+    snsOf(relations).join() === snsOf(links.value).join()
+  const needsOf = async (relations: readonly ProduceRelation[]) =>
+    relations.length ? (await getMaterialNeeds({ body: snsOf(relations) })).data : []
 
   /** All that was there goes. Of two choices the later one counts, whichever is answered first. */
   const takeNeeds = latestOnly(
@@ -213,19 +207,10 @@ export function usePurchaseEntry(isGroup: boolean, isOpened = false) {
     },
   )
 
-  /** What production orders replace: of a single purchase, only its lines. */
-  const written = () => JSON.stringify(isGroup ? purchases.value : purchases.value[0]?.rows)
-  /** As they have filled it, before anybody has typed. */
-  let filled = ''
-
-  /** Buys what these production orders need. Whoever takes the same ones again keeps what he has typed. */
+  /** Buys what these production orders need. */
   async function link(relations: ProduceRelation[]) {
-    const isSame = isLinked(relations)
     await takeNeeds(relations)
-    if (isSame) return
-    await fill(purchases.value, ({ purchaseNumber }) => Boolean(purchaseNumber))
-    source.value = links.value
-    filled = written()
+    await fill(purchases.value)
   }
 
   /** A draft or a copy keeps its quantities; only what is known of its lines is renewed. */
@@ -268,7 +253,7 @@ export function usePurchaseEntry(isGroup: boolean, isOpened = false) {
     link,
     /** These production orders would take the place of what somebody has typed. */
     losesTyped: (relations: readonly ProduceRelation[]) =>
-      !isLinked(relations) && purchases.value.some(({ rows }) => rows.length) && written() !== filled,
+      !isLinked(relations) && purchases.value.some(({ rows }) => rows.some(isTyped)),
     open,
     added,
     isUnfilled: computed(() => purchases.value.some(({ key }) => unfilled.has(key))),
