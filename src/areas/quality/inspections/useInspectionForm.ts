@@ -1,5 +1,6 @@
 import { computed, ref, shallowRef } from 'vue'
 import { showToast } from 'vant'
+import { nothingIfRefused } from '@/api/refusal'
 import { copiedFiles, toFileRecords, type UploadItem } from '@/common/attachments'
 import { counter, firstOfPairs, hasPair, isSamePair, roomFor } from '../results/counts'
 import {
@@ -104,7 +105,9 @@ export function useInspectionForm() {
     files.value = isCopy ? copiedFiles(attachmentList) : (attachmentList ?? [])
     mode.value = order.reportType
     lines.value = orderGoodsList.map(line => lineOf(isCopy ? copiedLine(line) : line, ownTicket.value))
-    await load(true)
+    // What was inspected may be gone, such as the ticket of a deleted cut; what was found is not.
+    await load(true).catch(nothingIfRefused)
+    source.value ??= { order, orderGoodsList, ticketOrderGoodsList: orderGoodsList }
   }
 
   const make = (fields?: Partial<InspectionLine>) =>

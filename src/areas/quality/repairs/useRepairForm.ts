@@ -1,6 +1,8 @@
 import { computed, ref, shallowRef } from 'vue'
+import { nothingIfRefused } from '@/api/refusal'
 import { copiedFiles, toFileRecords, type UploadItem } from '@/common/attachments'
 import { useUserStore } from '@/store/user'
+import { firstOfPairs } from '../results/counts'
 import { skuOf } from '../results/qualityLine'
 import { useChosenDocument } from '../results/useChosenDocument'
 import { ORDER_TYPE, REPAIR_ORDER_STATUS, type RepairDetail, type RepairSave } from './repair'
@@ -74,7 +76,9 @@ export function useRepairForm(workProcessId?: number) {
     const filesOf = (files?: UploadItem[] | null) => (isDraft ? (files ?? []) : copiedFiles(files))
     files.value = filesOf(attachmentList)
     lines.value = storedLines(repair).map(line => ({ ...line, attachmentList: filesOf(line.attachmentList) }))
-    await load(true)
+    // The document may be gone, such as the ticket of a deleted cut; what was entered is not.
+    await load(true).catch(nothingIfRefused)
+    if (!skus.value.length) skus.value = firstOfPairs(lines.value)
   }
 
   const make = (after?: RepairLine) =>

@@ -1,5 +1,6 @@
 import { showToast } from 'vant'
 import { computed, ref, shallowRef } from 'vue'
+import { nothingIfRefused } from '@/api/refusal'
 import { copiedFiles, toFileRecords, type UploadItem } from '@/common/attachments'
 import { keepDateWithNowTime } from '@/common/dates'
 import { fillUntouched } from '@/common/requests/fillUntouched'
@@ -143,8 +144,9 @@ export function useReworkForm() {
     }
     // Each save brings them anew, so that a copy takes none away from the order that it comes from.
     files.value = copiedFiles(attachmentList)
-    const { data } = await ask()
-    takeSkus(data)
+    // The document may be gone; what was entered is not.
+    const answer = await ask().catch(nothingIfRefused)
+    takeSkus(answer?.data ?? { ...stored, order: { ...order, goodsId: order.goodsId ?? 0 } })
     lines.value = stillPossible(storedDefects(stored))
   }
 
