@@ -1,6 +1,7 @@
 import { expect, it } from 'vitest'
 import { logIn, PASSWORD, useClient } from './support/client'
 import { goTo } from './support/goTo'
+import { withKeyboard } from './support/keyboard'
 import { installShell, type ShellSetup } from './support/shell'
 
 const openPhone = useClient()
@@ -93,4 +94,28 @@ it('saves no invitation whose code cannot be drawn', async () => {
   await page.getByRole('button', { name: '下载图片' }).click()
   await page.getByText('生成图片失败').waitFor()
   expect(await page.evaluate(() => window.testShell.callsOf('base64ToGallery'))).toEqual([])
+})
+
+it('counts up the line under the finger as the keyboard goes', async () => {
+  const page = await openPhone()
+  await logIn(page, 'owner')
+  await goTo(page, 'material/addFinishTransferOrder')
+  await page.getByText('调入仓库').tap()
+  await page.getByText('电商发货仓').tap()
+  await page.getByRole('button', { name: '添加商品' }).tap()
+  await page.getByText('女装弹力小脚牛仔裤').first().tap()
+  const fields = page.locator('.van-popup:visible input.keyboard-fix-input')
+  await fields.nth(3).waitFor()
+  await withKeyboard(page)
+
+  await fields.nth(2).tap()
+  await page.keyboard.type('7')
+  // The keyboard has come up, and the line with it.
+  await page.waitForTimeout(700)
+  const next = await page.locator('.van-popup:visible').getByLabel('增加').nth(3).boundingBox()
+  for (let tap = 0; tap < 5; tap++) {
+    await page.touchscreen.tap((next?.x ?? 0) + 10, (next?.y ?? 0) + 10)
+    await page.waitForTimeout(250)
+  }
+  expect([await fields.nth(2).inputValue(), await fields.nth(3).inputValue()]).toEqual(['7', '5'])
 })
