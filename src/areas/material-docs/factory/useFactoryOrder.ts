@@ -62,9 +62,9 @@ export function useFactoryOrder<Line extends FactoryLine>(
 
   async function takeUsualStorehouse() {
     const defaults = useDefaultConfigStore()
-    const last = await defaults.GET_DEFAULT_STOREHOUSE()
-    if (kind === RECOVERY && last.isVirtualStorehouse) order.value[other] = last
     order.value[own] = await defaults.GET_OWN_STOREHOUSE()
+    const last = defaults.storeHouse
+    if (kind === RECOVERY && last.isVirtualStorehouse && last.state !== 0) order.value[other] = last
   }
 
   async function copy({ lines, ...copied }: CopiedFactoryOrder<Line>) {

@@ -35,6 +35,7 @@ export function useIssueLines({ order, readonly }: OrderHead) {
     figures: stocks,
     settled,
     refresh: countStock,
+    isKnown,
   } = useSkuFigures(
     () => {
       const { link, from, into } = order.value
@@ -61,14 +62,13 @@ export function useIssueLines({ order, readonly }: OrderHead) {
   const base = computed(() => FILL_BASES.find(({ id }) => id === remembered.value)?.id)
 
   const fillNumbers = numberFilling(lines, settled)
-  /** No answer has come: what was issued before would be issued again. */
-  const isUnknown = () => lines.value.length > 0 && !stocks.value.size
   /** Without anything to go by, nothing is issued. */
   async function fillBy(chosen?: FillBase) {
     if (chosen === 'cutBedNumber' && !canFillByCut.value) return false
     await fillNumbers(line => {
       if (!chosen) return 0
-      if (isUnknown()) return line.number
+      // Else what was issued before would be issued again.
+      if (!isKnown()) return line.number
       return issueQuantity(line, chosen, stocks.value.get(line.materialSkuId)?.issueNumber)
     })
     return true
@@ -113,11 +113,9 @@ export function useIssueLines({ order, readonly }: OrderHead) {
     isShort,
     base,
     async fill(chosen?: FillBase) {
+      if (!isKnown()) void countStock()
       if (!(await fillBy(chosen))) return showFailToast('无对应裁床数可以获取')
-      if (chosen && isUnknown()) {
-        void countStock()
-        return showFailToast('库存未加载，请重试')
-      }
+      if (chosen && !isKnown()) return showFailToast('库存未加载，请重试')
       remembered.value = chosen ?? ''
       showSuccessToast('已更新发料数')
     },

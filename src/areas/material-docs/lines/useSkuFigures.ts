@@ -8,9 +8,14 @@ export function useSkuFigures<Figures extends { materialSkuId: number }, Questio
   ask: (question: Question) => Promise<ApiResponse<Figures[]>>,
 ) {
   const figures = shallowRef<ReadonlyMap<number, Figures>>(new Map())
+  /** Whether the last question was answered, be it with nothing. */
+  let isAnswered = false
   const load = latestOnly(
     async (asked?: Question) => (asked ? (await ask(asked)).data : []),
-    found => (figures.value = new Map(found.map(row => [row.materialSkuId, row]))),
+    found => {
+      figures.value = new Map(found.map(row => [row.materialSkuId, row]))
+      isAnswered = true
+    },
   )
   let loading = Promise.resolve()
   /** Until nothing newer is under way: an answer that has been overtaken is not used. */
@@ -19,9 +24,10 @@ export function useSkuFigures<Figures extends { materialSkuId: number }, Questio
   }
   /** Whoever waits goes on after a failure too, which has been told; what was known stays. */
   function refresh() {
+    isAnswered = false
     loading = load(question()).catch(() => {})
     return settled()
   }
   watch(() => JSON.stringify(question()), refresh, { immediate: true, flush: 'sync' })
-  return { figures, refresh, settled }
+  return { figures, refresh, settled, isKnown: () => isAnswered }
 }

@@ -24,11 +24,11 @@ function delay(path: string) {
   return release
 }
 
-function open() {
+function open(isGroup = false) {
   let entry: PurchaseEntry | undefined
   mount({
     setup() {
-      entry = usePurchaseEntry(false)
+      entry = usePurchaseEntry(isGroup)
       return () => null
     },
   })
@@ -60,6 +60,26 @@ it('keeps what was typed when the same orders are chosen again, and tells when o
   await link(order('SC260308'))
   expect(purchases.value[0]?.rows[0]?.purchaseNumber).toBe(7)
   expect([losesTyped(order('SC260308')), losesTyped(order('SC260322'))]).toEqual([false, true])
+})
+
+it('asks nobody about lines that were added by hand when they stay', async () => {
+  const { link, losesTyped, purchases } = open()
+  await link(order('SC260308'))
+  const [purchase] = purchases.value
+  const [needed] = purchase?.rows ?? []
+  if (needed) purchase?.rows.push({ ...needed, need: undefined, purchaseNumber: 7 })
+  expect([losesTyped([]), losesTyped(order('SC260322'))]).toEqual([false, true])
+  await link([])
+  expect(purchase?.rows.map(({ purchaseNumber }) => purchaseNumber)).toEqual([7])
+})
+
+it('makes a group anew once all of its purchases were deleted', async () => {
+  const { link, purchases } = open(true)
+  await link(order('SC260316'))
+  const { length } = purchases.value
+  purchases.value = []
+  await link(order('SC260316'))
+  expect([length > 0, purchases.value.length]).toEqual([true, length])
 })
 
 it('leaves a quantity that is typed before the stock is known', async () => {

@@ -169,9 +169,12 @@ export function usePurchaseEntry(isGroup: boolean, isOpened = false) {
 
   const snsOf = (relations: readonly ProduceRelation[]) =>
     relations.map(({ produceOrdersSn }) => produceOrdersSn)
-  /** Whoever takes the same ones again keeps what he has typed. */
+  /** Whoever takes the same ones again keeps what he has typed, unless he has deleted all of it. */
   const isLinked = (relations: readonly ProduceRelation[]) =>
-    snsOf(relations).join() === snsOf(links.value).join()
+    purchases.value.length > 0 && snsOf(relations).join() === snsOf(links.value).join()
+  /** What was added by hand is still bought when no production order needs it any more. */
+  const staysFor = (relations: readonly ProduceRelation[]) => (row: PurchaseRow) =>
+    !isGroup && !relations.length && !row.need
   const needsOf = async (relations: readonly ProduceRelation[]) =>
     relations.length ? (await getMaterialNeeds({ body: snsOf(relations) })).data : []
 
@@ -198,8 +201,7 @@ export function usePurchaseEntry(isGroup: boolean, isOpened = false) {
             }),
         )
       } else if (only) {
-        const byHand = relations.length ? [] : only.rows.filter(row => !row.need)
-        const rows = inOrder([...byHand, ...neededRows(needs, isWithLoss)])
+        const rows = inOrder([...only.rows.filter(staysFor(relations)), ...neededRows(needs, isWithLoss)])
         Object.assign(only, { relations, rows })
         // Another one may have been chosen meanwhile.
         if (only.store === store) only.store = orderStore.value ?? store
@@ -252,8 +254,11 @@ export function usePurchaseEntry(isGroup: boolean, isOpened = false) {
     takeUsual,
     link,
     /** These production orders would take the place of what somebody has typed. */
-    losesTyped: (relations: readonly ProduceRelation[]) =>
-      !isLinked(relations) && purchases.value.some(({ rows }) => rows.some(isTyped)),
+    losesTyped(relations: readonly ProduceRelation[]) {
+      const stays = staysFor(relations)
+      const isLost = (row: PurchaseRow) => isTyped(row) && !stays(row)
+      return !isLinked(relations) && purchases.value.some(({ rows }) => rows.some(isLost))
+    },
     open,
     added,
     isUnfilled: computed(() => purchases.value.some(({ key }) => unfilled.has(key))),
