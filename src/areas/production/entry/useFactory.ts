@@ -94,15 +94,14 @@ export function useFactory(
   /** The factory that usually sews a style. */
   async function chooseUsual(factoryId: number | undefined) {
     if (form.supplier === usual) void leave()
-    // Whoever was chosen before the style may have quoted for it.
-    if (!factoryId || form.type !== PRODUCE_TYPE.OUTSOURCED) return findQuotation()
     const { goods, supplier, type } = form
-    const found = await orNothing(querySupplierList, {
-      ...AWAITED,
-      body: { id: factoryId, status: 1, page: 1, limit: 1 },
-    })
+    const isWanted = factoryId && type === PRODUCE_TYPE.OUTSOURCED
+    const body = { id: factoryId, status: 1, page: 1, limit: 1 }
+    const found = isWanted ? await orNothing(querySupplierList, { ...AWAITED, body }) : undefined
+    if (!isStill({ goods, supplier, type })) return
     const [factory] = found?.list ?? []
-    if (!factory || !isFactory(factory) || !isStill({ goods, supplier, type })) return
+    // Whoever was chosen before the style may have quoted for it.
+    if (!factory || !isFactory(factory)) return findQuotation()
     usual = { ...factory, name: factory.supplierName }
     await choose(usual, true)
   }

@@ -1,4 +1,5 @@
 import { skus, skusOf, styles } from '#backend/goods/styles'
+import { suppliers } from '#backend/partner/suppliers'
 import { orders } from '#backend/production/orders'
 import { useBackend } from '#backend/testing'
 import { storehouses } from '#backend/warehouses/storehouses'
@@ -26,6 +27,9 @@ it('begins from a style with a batch number, and gives up what was quoted for an
   const { quotationOrderId = 0 } = form.feeInfo ?? {}
   await style.choose({ id: 1, name: '女装圆领T恤' })
   expect(form).toMatchObject({ fees: [], feeInfo: undefined })
+  // Who usually sews them works for us no more.
+  const closed = suppliers.all().find(({ status }) => !status)
+  styles.update(trousers.id, { factoryId: closed?.id })
   await style.choose(trousers)
   await expect.poll(() => form.fees).toHaveLength(2)
 

@@ -87,6 +87,14 @@ it('leaves to one size what no other size takes', () => {
   expect(open(SATIN, lines).lines()).toEqual(lines)
 })
 
+it('takes one amount for all sizes where a colour has come after a size went out of use', () => {
+  const first = open(SATIN)
+  first.fill(1.2)
+  const lines = first.lines()
+  const unused = lines.slice(0, 1).map(line => ({ ...line, goodsSizeId: 6 }))
+  expect(open(SATIN, [...lines, ...unused]).isDivided.value).toBe(false)
+})
+
 it('gives one amount to all sizes, also to those that are out of use', () => {
   const first = open(SATIN)
   first.fill(1.2)

@@ -65,10 +65,10 @@ export function usageRows(lines: readonly BomLine[]): UsageRow[] {
   return [...rows.values()]
 }
 
-/** Whether some row takes more in one size than in another, or goes without a size that another row is for. */
-export function differsBySize(rows: readonly UsageRow[]) {
-  const sizes = new Set(rows.flatMap(sizeKeysOf))
-  return rows.some(row => [...sizes].some(size => row[size] !== row.avgNumber))
+/** Whether some row takes more in one size than in another, or goes without one in use that another row is for. */
+export function differsBySize(rows: readonly UsageRow[], sizesInUse: readonly KeyedValue[]) {
+  const taken = sizesInUse.map(({ id }) => `${id}` as const).filter(size => rows.some(row => size in row))
+  return rows.some(row => [...sizeKeysOf(row), ...taken].some(size => row[size] !== row.avgNumber))
 }
 
 /** All sizes take the same, also those that are out of use: they may come back. */

@@ -61,7 +61,7 @@ export function useMaterialUsage(
   if (shown.value.length === 0) colorsInUse.forEach(add)
 
   const remembered = useRemembered<number>('goodsEditMaterialIsSizeDivisio', 0)
-  const isDivided = ref(Boolean(remembered.value) || differsBySize(shown.value))
+  const isDivided = ref(Boolean(remembered.value) || differsBySize(shown.value, sizes))
 
   // A size that the style has got since takes as much as the others.
   if (!isDivided.value) for (const row of shown.value) fillSizes(row, sizes, row.avgNumber)

@@ -1,0 +1,5 @@
+/**
+ * Over when the second half of a double tap has passed. What the first has brought may be another button under the
+ * finger, or a word to read before the next tap.
+ */
+export const restOfTap = () => new Promise<void>(resolve => setTimeout(resolve, 400))
