@@ -1,4 +1,5 @@
 import { flushPromises, mount } from '@vue/test-utils'
+import { createPinia, setActivePinia } from 'pinia'
 import { afterEach, expect, it, vi } from 'vitest'
 import { defineComponent, h } from 'vue'
 import { RequestError } from '@/api/client'
@@ -29,7 +30,7 @@ afterEach(() => {
 })
 
 /** A list of clients under its head. */
-async function open() {
+async function open(options?: { filterKeptAs: string }) {
   clients = [
     { id: 1, name: '云汀里' },
     { id: 2, name: '素野' },
@@ -37,7 +38,7 @@ async function open() {
   let searched: ReturnType<typeof useSearchedList<Client, Filter>> | undefined
   const screen = mount(
     defineComponent(() => {
-      const clientList = useSearchedList(() => ({ begin: today }), load)
+      const clientList = useSearchedList(() => ({ begin: today }), load, options)
       searched = clientList
       const tabs = [
         { value: 0, title: '全部' },
@@ -125,4 +126,17 @@ it('counts anew what its tabs tell once a row has changed', async () => {
   waiting = 0
   await refresh(2)
   expect(list.extra).toEqual({ waiting: 0 })
+})
+
+it('shows whoever comes back to a screen that is built anew what he has filtered', async () => {
+  setActivePinia(createPinia())
+  const kept = { filterKeptAs: 'clients' }
+  const { screen, filter } = await open(kept)
+  filter.value = { begin: 1, state: 2 }
+  screen.unmount()
+  today = 3
+  await open(kept)
+  expect(load).toHaveBeenLastCalledWith(expect.anything(), { begin: 3, state: 2 })
+  await open()
+  expect(load).toHaveBeenLastCalledWith(expect.anything(), { begin: 3 })
 })

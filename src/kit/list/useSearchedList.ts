@@ -3,6 +3,7 @@ import { RequestError } from '@/api/client'
 import type { PagedList } from '@/api/reply'
 import type { FilterBinding } from '../filter/filterBinding'
 import { changedValues, isFiltered } from '../filter/filterValues'
+import { useKept } from '../page/useKept'
 import type { SortRecord } from '../widgets/search/sort'
 import { keptSearch } from './keptSearch'
 import { usePagedList, type RowKey } from './usePagedList'
@@ -29,6 +30,8 @@ interface Options<Field> {
   sort?: SortRecord
   /** The name under which search, tab, sort and filter stay for the next opening of the same picker. */
   keptAs?: string
+  /** The name under which the filter stays for whoever comes back to the screen, though it is built anew. */
+  filterKeptAs?: string
 }
 
 /**
@@ -49,13 +52,19 @@ export function useSearchedList<
 >(
   noFilter: () => Filter,
   load: (question: ListQuestion<Field>, filter: Filter) => Promise<{ data: PagedList<Row, Extra> }>,
-  { rowKey, tab: firstTab = 0, sort: firstSort = { sidx: '', sord: '' }, keptAs }: Options<Field> = {},
+  {
+    rowKey,
+    tab: firstTab = 0,
+    sort: firstSort = { sidx: '', sord: '' },
+    keptAs,
+    filterKeptAs,
+  }: Options<Field> = {},
 ) {
   const begin = () => ({
     searchKey: ref(''),
     tab: ref(firstTab),
     sort: ref(firstSort),
-    confirmed: shallowRef<Partial<Filter>>({}),
+    confirmed: filterKeptAs ? useKept<Partial<Filter>>(filterKeptAs, {}) : shallowRef<Partial<Filter>>({}),
   })
   const { searchKey, tab, sort, confirmed } = keptAs ? keptSearch(keptAs, begin) : begin()
   const usual = shallowRef(noFilter())

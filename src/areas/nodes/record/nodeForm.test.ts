@@ -62,7 +62,7 @@ it('sends what it was given, people as ids, and a limit of 0 but no empty one', 
 
 it('saves no node whose hidden price did not come', async () => {
   connectQuietly()
-  const answer = (data: object[]) =>
+  const answer = (data: object[] | null) =>
     vi.spyOn(http, 'request').mockResolvedValueOnce({ headers: {}, data: { status: 200, data } })
   const stored = { workProcessName: '车缝', reportType: 2, core: 4 }
   const nodes = readNodes([7, 8].map(id => ({ ...stored, id, isHidePrice: 1 })))
@@ -75,7 +75,7 @@ it('saves no node whose hidden price did not come', async () => {
   expect(nodesBody(nodes).map(({ price }) => price)).toEqual([0.5, 0])
 
   const open = readNodes([{ ...stored, id: 9 }])
-  answer([])
+  answer(null)
   await loadHiddenPrices(open, 'order')
   expect(open[0]?.price).toBe('')
 })

@@ -16,7 +16,8 @@ export function canViewWorkProcessPrice({ isHidePrice, leaders }: PricedNode) {
 }
 
 /** What is paid for a piece, to the last digit: ￥0.085 is not ￥0.09. */
-export const piecePriceText = (price?: number) => numberToCurrency(price, false, 4)
+export const piecePriceText = (price?: number) =>
+  numberToCurrency(price, false, Number.isInteger(price) ? 2 : 4)
 
 /** What a piece costs at all nodes whose price the user may see. */
 export function workProcessTotalText(nodes: readonly (PricedNode & { price?: number | '' })[]) {

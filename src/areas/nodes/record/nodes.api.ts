@@ -6,8 +6,8 @@ import type { OrderNode, WorkProcessNode, WorkProcessNodeBody } from './workProc
 export type NodeModel = 'goods' | 'produceOrder' | 'workTemplate'
 
 /** Wages of single nodes, also of those that lists hide from the user. */
-export const getWorkProcessPrice = endpoint<
-  { id: number; price: number }[],
+export const getWorkProcessPrice = listEndpoint<
+  { id: number; price: number },
   { workProcessIds: string[]; modelName: NodeModel }
 >('workProcess/getPrice')
 
