@@ -179,7 +179,7 @@ export function useFinishedRecord(side: Side, { ordersSn, orderType, businessSn 
 
     /** Moves a batch, and shows the record of it. */
     async post(request: () => Promise<{ data: { order: { ordersSn: string } } }>) {
-      if (await isMovedMeanwhile(load, () => sum('waiting'), verb)) return
+      if (await isMovedMeanwhile(load, () => (isWaiting() ? sum('waiting') : 0), verb)) return
       await run({
         checks: () => [[lines.value.some(({ num }) => num), `${verb}数量不能全为0！`]],
         attachments: files.value,
