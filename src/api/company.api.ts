@@ -15,7 +15,7 @@ export interface CompanyInfo {
 
 export interface UserRights {
   userInfo: { id: number; loginName: string; assistantId?: number | string }
-  companyInfo: CompanyInfo
+  companyInfo?: CompanyInfo
   permissions: string[]
   permissionRemarkMap: Record<string, string>
 }

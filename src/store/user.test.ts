@@ -30,4 +30,10 @@ it('forgets what the company has emptied, so that nobody saves it again', async 
   vi.mocked(http.request).mockResolvedValueOnce({ headers: {}, data: { status: 200, data } })
   await user.GET_USERAUTHS()
   expect(user.companyInfo).toMatchObject({ name: '锦程', phone: undefined, address: undefined })
+
+  user.companyInfo.phone = '0769-81234567'
+  const rights = { permissions: [], permissionRemarkMap: {} }
+  vi.mocked(http.request).mockResolvedValueOnce({ headers: {}, data: { status: 200, data: rights } })
+  await user.GET_USERAUTHS()
+  expect(user.companyInfo.phone).toBe('0769-81234567')
 })

@@ -211,8 +211,10 @@ export const useUserStore = defineStore('user', {
       if (!this.userToken) return undefined
       const { data } = await this.noteMissing('GET_USERAUTHS', () => getCurrentUser())
       if (!data) return undefined
+      const { companyInfo } = data
       // What the company has emptied is missing from its record.
-      this.setCompanyInfo({ logo: undefined, phone: undefined, address: undefined, ...data.companyInfo })
+      if (companyInfo)
+        this.setCompanyInfo({ logo: undefined, phone: undefined, address: undefined, ...companyInfo })
       this.SET_PERMISSIONS(data)
       return this.permissions
     },
