@@ -4,6 +4,7 @@ import { afterEach, expect, it, vi } from 'vitest'
 import { defineComponent, h } from 'vue'
 import { RequestError } from '@/api/client'
 import { DEBOUNCE_DURATION } from '@/common/constants'
+import { router } from '@/navigation/router'
 import ListHead from './ListHead.vue'
 import { useSearchedList, type ListQuestion } from './useSearchedList'
 import { wholeList } from './wholeList'
@@ -135,6 +136,8 @@ it('shows whoever comes back to a screen that is built anew what he has filtered
   filter.value = { begin: 1, state: 2 }
   screen.unmount()
   today = 3
+  // Nobody has opened it anew.
+  router.currentRoute.value = { ...router.currentRoute.value }
   await open(kept)
   expect(load).toHaveBeenLastCalledWith(expect.anything(), { begin: 3, state: 2 })
   await open()
