@@ -67,11 +67,15 @@ export function usePurchaseSaving(entry: PurchaseEntry, steps: ReturnType<typeof
       : [...complete, something]
   }
 
-  const zeros = () => [
-    '部分物料采购数为',
-    h('span', { class: 'text-danger' }, '0'),
-    ', 继续采购将自动清除对应物料',
-  ]
+  const CLEARED = ', 继续采购将自动清除对应物料'
+  const zeros = () => ['部分物料采购数为', h('span', { class: 'text-danger' }, '0'), CLEARED]
+  /** Asked before lines are lost: of a draft also those of other types, which nobody sees. */
+  async function question() {
+    const all = purchases.value.flatMap(purchase => purchase.rows)
+    const isHidden = ordersSn.value && rows().filter(isBought).length < all.filter(isBought).length
+    if (isHidden) return `部分物料未显示${CLEARED}`
+    return rows().every(isBought) ? undefined : () => h('div', zeros())
+  }
 
   /** The number of what was saved. */
   async function send(state: number) {
@@ -98,7 +102,7 @@ export function usePurchaseSaving(entry: PurchaseEntry, steps: ReturnType<typeof
     return editor.run({
       checks,
       attachments: purchases.value.flatMap(({ files }) => files),
-      question: async () => (rows().every(isBought) ? undefined : () => h('div', zeros())),
+      question,
       confirmText: '继续采购',
       request: () => send(state),
       viewRight: 'materialPurchaseOrderGet',
