@@ -128,6 +128,19 @@ it('leaves a quantity that is typed while another warehouse is counted', async (
   expect([typed.purchaseNumber, other.purchaseNumber]).toEqual([8, other.number])
 })
 
+it('leaves what was typed for another warehouse when the rule does not go by stock', async () => {
+  const { link, move, purchases, countRule } = open()
+  countRule.value = 1
+  await link(order('SC260316'))
+  const [purchase] = purchases.value
+  const [typed] = purchase?.rows ?? []
+  if (!purchase || !typed) throw new Error('Nothing is bought')
+  typed.purchaseNumber = 2600
+  purchase.store = { id: 3, name: '裁片仓' }
+  await move(purchase)
+  expect(typed.purchaseNumber).toBe(2600)
+})
+
 it('takes off what the warehouse holds, also when a rule is chosen before that is known', async () => {
   const { link, chooseRule, purchases } = open()
   const release = delay('selectMaterialStoredList')

@@ -149,9 +149,9 @@ export function usePurchaseEntry(isGroup: boolean, isOpened = false) {
     if (links.value.length) showToast({ message: '已更新数据', duration: 1500 })
   }
 
-  /** Another warehouse gets it: what that holds need not be bought. */
+  /** Another warehouse gets it: what that holds need not be bought. Other rules leave what was typed. */
   function move(purchase: Purchase) {
-    release(purchase.rows)
+    if (goesByStock(countRule.value)) release(purchase.rows)
     return fill([purchase])
   }
 
