@@ -55,10 +55,11 @@ export function useFactoryActions<Line extends FactoryLine>(head: OrderHead, opt
     ]
   }
   const filled = (lines: readonly Line[]) => lines.filter(({ number }) => number).length
-  /** Asked before lines get lost: of a saved order those that are hidden, and those without a quantity. */
+  /** Asked before lines get lost: those that are hidden, if somebody has saved or entered them, and empty ones. */
   function emptyLines(isDraft = false) {
     const confirmText = isDraft ? '保存草稿' : kind.confirmText
-    const isHidden = order.value.ordersSn && filled(entry.shown.value) < filled(entry.lines.value)
+    const isEntered = order.value.ordersSn || !order.value.link
+    const isHidden = isEntered && filled(entry.shown.value) < filled(entry.lines.value)
     const isEmpty = !isDraft && entry.shown.value.some(({ number }) => !number)
     const fault = isHidden ? '部分物料未显示' : isEmpty ? `部分物料${noun}数为0` : ''
     return { question: fault && `${fault}，${confirmText}将自动清除对应物料`, confirmText }

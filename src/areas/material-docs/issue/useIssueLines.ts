@@ -25,7 +25,7 @@ import { useShownLines } from './useShownLines'
 export function useIssueLines({ order, readonly }: OrderHead) {
   const lines = ref<IssueLine[]>([])
   const { canFillByCut, uses, load } = useProduceNeeds()
-  const { KINDS, kinds, shown } = useShownLines(
+  const { KINDS, kinds, shown, reveal } = useShownLines(
     () => lines.value,
     () => Boolean(order.value.ordersSn),
     () => readonly.value,
@@ -108,6 +108,7 @@ export function useIssueLines({ order, readonly }: OrderHead) {
     ...entry,
     KINDS,
     kinds,
+    reveal,
     stocks,
     uses,
     isShort,

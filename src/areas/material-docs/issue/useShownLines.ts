@@ -24,9 +24,20 @@ export function useShownLines(lines: () => IssueLine[], isSaved: () => boolean, 
       else for (const { id, isOn } of remembered) isOn.value = ids.includes(id) ? 1 : 0
     },
   })
+  const kindOf = (line: IssueLine): Kind =>
+    isFabric(line) ? 'showMaterialIssueTypeOne' : 'showMaterialIssueTypeZero'
   const isShown = (line: IssueLine) =>
-    kinds.value.includes(isFabric(line) ? 'showMaterialIssueTypeOne' : 'showMaterialIssueTypeZero') &&
+    kinds.value.includes(kindOf(line)) &&
     (line.number !== 0 || kinds.value.includes('showMaterialIssueZeroNumber'))
 
-  return { KINDS, kinds, shown: computed(() => (readonly() ? lines() : lines().filter(isShown))) }
+  return {
+    KINDS,
+    kinds,
+    shown: computed(() => (readonly() ? lines() : lines().filter(isShown))),
+    /** Whoever has just added a line wants to see it. */
+    reveal(line: IssueLine) {
+      if (!kinds.value.includes(kindOf(line))) kinds.value = [...kinds.value, kindOf(line)]
+      return line
+    },
+  }
 }

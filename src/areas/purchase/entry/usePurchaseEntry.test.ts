@@ -62,6 +62,22 @@ it('keeps what was typed when the same orders are chosen again, and tells when o
   expect([losesTyped(order('SC260308')), losesTyped(order('SC260322'))]).toEqual([false, true])
 })
 
+it('tells that a price, or the head of a group, is lost with other orders', async () => {
+  const { link, losesTyped, purchases } = open(true)
+  await link(order('SC260316'))
+  const others = order('SC260312')
+  const [purchase] = purchases.value
+  const [row] = purchase?.rows ?? []
+  if (!purchase || !row) throw new Error('Nothing is bought')
+  const { purchasePrice } = row
+  const lost = [losesTyped(others)]
+  row.purchasePrice = 11.2
+  lost.push(losesTyped(others))
+  row.purchasePrice = purchasePrice
+  purchase.remark = '先出缸样'
+  expect([...lost, losesTyped(others)]).toEqual([false, true, true])
+})
+
 it('asks nobody about lines that were added by hand when they stay', async () => {
   const { link, losesTyped, purchases } = open()
   await link(order('SC260308'))
@@ -110,6 +126,19 @@ it('leaves a quantity that is typed while another warehouse is counted', async (
   release()
   await moving
   expect([typed.purchaseNumber, other.purchaseNumber]).toEqual([8, other.number])
+})
+
+it('leaves what was typed for another warehouse when the rule does not go by stock', async () => {
+  const { link, move, purchases, countRule } = open()
+  countRule.value = 1
+  await link(order('SC260316'))
+  const [purchase] = purchases.value
+  const [typed] = purchase?.rows ?? []
+  if (!purchase || !typed) throw new Error('Nothing is bought')
+  typed.purchaseNumber = 2600
+  purchase.store = { id: 3, name: '裁片仓' }
+  await move(purchase)
+  expect(typed.purchaseNumber).toBe(2600)
 })
 
 it('takes off what the warehouse holds, also when a rule is chosen before that is known', async () => {

@@ -70,6 +70,17 @@ export function usePurchaseEntry(isGroup: boolean, isOpened = false) {
     for (const row of rows) replaceable.set(row, row.purchaseNumber)
   }
 
+  /** What can be typed beside the quantities; only those of a group are made anew with all that they hold. */
+  const termsOf = ({ rows, ...head }: Purchase) =>
+    JSON.stringify([
+      isGroup && head,
+      rows.flatMap(({ need, purchasePrice, horsepowerNumber }) =>
+        need ? [[purchasePrice, horsepowerNumber]] : [],
+      ),
+    ])
+  /** As they began. */
+  let begun = purchases.value.map(termsOf)
+
   /** Asks what the warehouses hold; whoever wants the quantities to follow applies the rule. */
   async function countStock(counted: readonly Purchase[] = purchases.value) {
     const byStore = groupBy(counted, ({ store }) => store?.id)
@@ -138,9 +149,9 @@ export function usePurchaseEntry(isGroup: boolean, isOpened = false) {
     if (links.value.length) showToast({ message: '已更新数据', duration: 1500 })
   }
 
-  /** Another warehouse gets it: what that holds need not be bought. */
+  /** Another warehouse gets it: what that holds need not be bought. Other rules leave what was typed. */
   function move(purchase: Purchase) {
-    release(purchase.rows)
+    if (goesByStock(countRule.value)) release(purchase.rows)
     return fill([purchase])
   }
 
@@ -206,6 +217,7 @@ export function usePurchaseEntry(isGroup: boolean, isOpened = false) {
         // Another one may have been chosen meanwhile.
         if (only.store === store) only.store = orderStore.value ?? store
       }
+      begun = purchases.value.map(termsOf)
     },
   )
 
@@ -257,7 +269,9 @@ export function usePurchaseEntry(isGroup: boolean, isOpened = false) {
     losesTyped(relations: readonly ProduceRelation[]) {
       const stays = staysFor(relations)
       const isLost = (row: PurchaseRow) => isTyped(row) && !stays(row)
-      return !isLinked(relations) && purchases.value.some(({ rows }) => rows.some(isLost))
+      const isWritten = (purchase: Purchase) =>
+        purchase.rows.some(isLost) || !begun.includes(termsOf(purchase))
+      return !isLinked(relations) && purchases.value.some(isWritten)
     },
     open,
     added,

@@ -2,6 +2,7 @@ import { h } from 'vue'
 import { useDocumentEditor, type Check } from '@/kit/document/useDocumentEditor'
 import { navigate } from '@/navigation/router'
 import { purchaseBody } from '../order/purchase'
+import type { PurchaseRow } from '../order/purchaseRow'
 import {
   deletePurchaseDraft,
   deletePurchaseGroupDraft,
@@ -49,7 +50,7 @@ export function usePurchaseSaving(entry: PurchaseEntry, steps: ReturnType<typeof
       .filter(({ body }) => !isGroup || body.materialPurchaseDetailDTOList.length)
   const bought = () => placed().map(({ body }) => body)
   const rows = () => shown.value.flatMap(purchase => purchase.rows)
-  const isBought = ({ purchaseNumber }: ReturnType<typeof rows>[number]) => Boolean(purchaseNumber)
+  const isBought = ({ purchaseNumber }: PurchaseRow) => Boolean(purchaseNumber)
 
   function checks(): Check[] {
     const something: Check = [rows().some(isBought), NOTHING_BOUGHT]
@@ -67,11 +68,15 @@ export function usePurchaseSaving(entry: PurchaseEntry, steps: ReturnType<typeof
       : [...complete, something]
   }
 
-  const zeros = () => [
-    '部分物料采购数为',
-    h('span', { class: 'text-danger' }, '0'),
-    ', 继续采购将自动清除对应物料',
-  ]
+  const CLEARED = ', 继续采购将自动清除对应物料'
+  const zeros = () => ['部分物料采购数为', h('span', { class: 'text-danger' }, '0'), CLEARED]
+  /** Asked before lines are lost: also those of other types, which nobody sees, if they were added or saved. */
+  async function question() {
+    const seen = new Set(rows())
+    const isLost = (row: PurchaseRow) => isBought(row) && !seen.has(row) && (ordersSn.value || !row.need)
+    if (purchases.value.some(purchase => purchase.rows.some(isLost))) return `部分物料未显示${CLEARED}`
+    return rows().every(isBought) ? undefined : () => h('div', zeros())
+  }
 
   /** The number of what was saved. */
   async function send(state: number) {
@@ -98,7 +103,7 @@ export function usePurchaseSaving(entry: PurchaseEntry, steps: ReturnType<typeof
     return editor.run({
       checks,
       attachments: purchases.value.flatMap(({ files }) => files),
-      question: async () => (rows().every(isBought) ? undefined : () => h('div', zeros())),
+      question,
       confirmText: '继续采购',
       request: () => send(state),
       viewRight: 'materialPurchaseOrderGet',

@@ -10,7 +10,16 @@ const tubes = { paperBucket: 1.5, emptyGap: 0.5, meterOutput: 3.2, conversionRat
 it.each<[typed: string, of: Figures, expected: Figures]>([
   ['purchaseInNumber', { purchaseInNumber: 10, conversionRate: 3.5 }, { inNumber: 35 }],
   ['purchaseInNumber', { purchaseInNumber: 0, conversionRate: 3.5, inNumber: 70 }, { inNumber: 0 }],
-  ['inNumber', { purchaseInNumber: 10, inNumber: 35 }, { conversionRate: 3.5 }],
+  [
+    'inNumber',
+    { purchaseUnitName: '卷', unitName: '米', purchaseInNumber: 10, inNumber: 35 },
+    { conversionRate: 3.5, purchaseInNumber: 10 },
+  ],
+  [
+    'inNumber',
+    { purchaseUnitName: '米', unitName: '米', purchaseInNumber: 1570, inNumber: 1000, conversionRate: 1 },
+    { conversionRate: 1, purchaseInNumber: 1000 },
+  ],
   ['inNumber', { purchaseInNumber: '', inNumber: 35, conversionRate: 3.5 }, { purchaseInNumber: 10 }],
   ['conversionRate', { purchaseInNumber: 10, conversionRate: 0 }, { inNumber: 10 }],
   ['fabricWidth', { fabricWidth: 150, gramWeight: 200 }, { meterOutput: 3.33 }],

@@ -17,7 +17,9 @@ export function follow(line: ReceiptLine, edited: string) {
   const { purchaseInNumber, horsepowerNumber, meterOutput } = line
   if (edited === 'inNumber') {
     if (!line.inNumber) return true
-    if (purchaseInNumber) line.conversionRate = accDiv(line.inNumber, purchaseInNumber, 4)
+    // In one and the same unit, less in stock is less that has come, and not another rate.
+    if (purchaseInNumber && line.purchaseUnitName !== line.unitName)
+      line.conversionRate = accDiv(line.inNumber, purchaseInNumber, 4)
     else line.purchaseInNumber = accDiv(line.inNumber, rateOf(line.conversionRate), 4)
   } else if (
     edited === 'conversionRate' ||

@@ -145,6 +145,13 @@ it('keeps what each production order was given, and all that was measured, when 
   expect(shares.map(share => share.purchaseInNumber)).toEqual([50, 50])
 })
 
+it('gives all that waits to all that wait for it, also to an order that was taken out', async () => {
+  const { work, first } = await open('WLCG7')
+  work.removeShare(first)
+  work.fill(true)
+  expect(work.receipt.value.shares.map(share => share.purchaseInNumber)).toEqual([30, 70])
+})
+
 it('hands what has come on to the production orders at once', async () => {
   const { body } = await open('WLCG3')
   const before = stock()

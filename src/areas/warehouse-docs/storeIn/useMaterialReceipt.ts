@@ -157,6 +157,12 @@ export function useMaterialReceipt() {
 
   /** Everything that waits, or nothing. */
   function fill(isAll: boolean) {
+    // Production orders that were taken out wait for their part of it, too.
+    if (isAll && pending) {
+      const { lines } = receipt.value
+      const { shares } = pendingReceipt(pending)
+      receipt.value = { lines, shares: shares.filter(share => lines.some(isSameSku(share))) }
+    }
     for (const row of [...receipt.value.lines, ...receipt.value.shares]) {
       row.purchaseInNumber = isAll ? row.winNumber : 0
       row.inNumber = isAll ? row.baseWinNumber : 0
