@@ -56,9 +56,12 @@ it('hands back what it was given, also of colours that are out of use, and what 
   const first = open(SATIN)
   first.fill(1.2)
   const lines = first.lines().map(line => ({ ...line, materialLossRate: 5 }))
-  const unused = lines.slice(0, 2).map(line => ({ ...line, goodsColorId: 3, proColor: '米白', number: 3 }))
+  // The material no longer comes in that colour either.
+  const gone = { goodsColorId: 3, proColor: '米白', materialSkuId: 899, matColor: '米白' }
+  const unused = lines.slice(0, 2).map(line => ({ ...line, ...gone, number: 3 }))
   const again = open(SATIN, [...lines, ...unused])
   expect(again.shown.value).toHaveLength(2)
+  expect(again.fault()).toBeUndefined()
   expect(again.lines()).toEqual([...lines, ...unused])
 })
 

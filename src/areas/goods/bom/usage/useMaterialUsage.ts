@@ -33,11 +33,10 @@ export function useMaterialUsage(
 ) {
   const choices = materialChoices(material)
   const colorsInUse = colors.filter(({ able }) => able)
-  const rows = ref(usageRows(lines))
-  const isShown = ({ colorKey }: UsageRow) =>
-    colorKey === undefined || colorsInUse.some(({ id }) => id === colorKey)
-  /** Without the colours that are out of use: their rows go back as they are. */
-  const shown = computed(() => rows.value.filter(isShown))
+  const isInUse = ({ goodsColorId }: BomLine) => colorsInUse.some(({ id }) => id === goodsColorId)
+  const shown = ref(usageRows(lines.filter(isInUse)))
+  /** Of colours that are out of use: the material may no longer come in theirs. */
+  const unseen = lines.filter(line => !isInUse(line))
 
   const supplier = ref(named(material.defaultSupplierId, material.defaultSupplierName))
   const [first] = lines
@@ -56,7 +55,7 @@ export function useMaterialUsage(
       materialTypeId: type.value.id,
       materialTypeName: type.value.name,
     }
-    rows.value.push(newRow(material, choices, shown.value, sizes, beginning, color))
+    shown.value.push(newRow(material, choices, shown.value, sizes, beginning, color))
   }
   if (shown.value.length === 0) colorsInUse.forEach(add)
 
@@ -91,17 +90,17 @@ export function useMaterialUsage(
     }
   }
 
-  /** Orders take the price and supplier of a SKU from any of its lines: a row out of sight has to say the same. */
-  function alike(row: UsageRow): UsageRow {
-    const [twin] = isShown(row) ? [] : twinsOf(shown.value, row)
-    if (!twin) return row
+  /** Orders take the price and supplier of a SKU from any of its lines: one out of sight has to say the same. */
+  function alike(line: BomLine, entered: readonly BomLine[]): BomLine {
+    const twin = entered.find(({ materialSkuId }) => materialSkuId === line.materialSkuId)
+    if (!twin) return line
     const { supplierId, supplierName, materialTypeId, materialTypeName } = twin
     const { price, purchasePrice, conversionRate } = twin
     const own = { supplierId, supplierName, materialTypeId, materialTypeName }
-    return { ...row, ...own, price, purchasePrice, conversionRate }
+    return { ...line, ...own, price, purchasePrice, conversionRate }
   }
 
-  const opened = JSON.stringify(rows.value)
+  const opened = JSON.stringify(shown.value)
 
   return {
     choices,
@@ -112,11 +111,11 @@ export function useMaterialUsage(
     isDivided,
     divide,
     add: () => add(),
-    hasChanged: computed(() => JSON.stringify(rows.value) !== opened),
+    hasChanged: computed(() => JSON.stringify(shown.value) !== opened),
     average: computed(() => averageUsage(shown.value, useDefaultConfigStore().materialDecimal)),
 
     remove(row: UsageRow) {
-      rows.value = rows.value.filter(other => other !== row)
+      shown.value = shown.value.filter(other => other !== row)
     },
 
     /** Colour of the garment, or colour and spec of the material. */
@@ -169,7 +168,10 @@ export function useMaterialUsage(
       if (field === 'purchasePrice' || field === 'price') spreadPrice(row)
     },
 
-    fault: () => usageFault(material, choices, rows.value),
-    lines: () => usageLines(material, choices, rows.value.map(alike), sizes, lines),
+    fault: () => usageFault(material, choices, shown.value),
+    lines() {
+      const entered = usageLines(material, choices, shown.value, sizes, lines)
+      return [...entered, ...unseen.map(line => alike(line, entered))]
+    },
   }
 }
