@@ -1,5 +1,5 @@
 import { showToast } from 'vant'
-import { computed, ref } from 'vue'
+import { computed, ref, watch } from 'vue'
 import type { MaterialInfo, MaterialType } from '@/areas/material'
 import type { ChosenSupplier } from '@/areas/partner'
 import { named } from '@/common/lists'
@@ -7,7 +7,7 @@ import { useRemembered } from '@/kit/useRemembered'
 import { useDefaultConfigStore } from '@/store/defaultConfig'
 import type { KeyedValue } from '../../record/styleValues'
 import type { BomLine } from '../bomLine'
-import { materialChoices, newRow, usageFault, usageLines } from './materialChoices'
+import { materialChoices, newRow, obviousChoice, usageFault, usageLines } from './materialChoices'
 import {
   averageUsage,
   differsBySize,
@@ -25,27 +25,31 @@ export interface Garment {
   sizes: readonly KeyedValue[]
 }
 
-/** What one material is used for in a style, as it is being edited. */
+/**
+ * What one material is used for in a style, as it is being edited. The material itself may be edited meanwhile: nothing
+ * that was entered is lost by that.
+ */
 export function useMaterialUsage(
-  material: MaterialInfo,
+  material: () => MaterialInfo,
   lines: readonly BomLine[],
   { colors, sizes }: Garment,
 ) {
-  const choices = materialChoices(material)
+  const choices = computed(() => materialChoices(material()))
   const colorsInUse = colors.filter(({ able }) => able)
   const isInUse = ({ goodsColorId }: BomLine) => colorsInUse.some(({ id }) => id === goodsColorId)
   const shown = ref(usageRows(lines.filter(isInUse)))
   /** Of colours that are out of use: the material may no longer come in theirs. */
   const unseen = lines.filter(line => !isInUse(line))
 
-  const supplier = ref(named(material.defaultSupplierId, material.defaultSupplierName))
+  const { defaultSupplierId, defaultSupplierName, fabricType, materialTypeId, materialTypeName } = material()
+  const supplier = ref(named(defaultSupplierId, defaultSupplierName))
   const [first] = lines
   /** As the style has it, which may be another one than the material's own. */
   const type = ref<MaterialType>({
     state: 1,
-    enableFabricType: Number(material.fabricType !== undefined),
-    id: first?.materialTypeId || material.materialTypeId,
-    name: (first?.materialTypeId ? first : material).materialTypeName ?? '',
+    enableFabricType: Number(fabricType !== undefined),
+    id: first?.materialTypeId || materialTypeId,
+    name: (first?.materialTypeId ? first.materialTypeName : materialTypeName) ?? '',
   })
 
   function add(color?: KeyedValue) {
@@ -55,7 +59,7 @@ export function useMaterialUsage(
       materialTypeId: type.value.id,
       materialTypeName: type.value.name,
     }
-    shown.value.push(newRow(material, choices, shown.value, sizes, beginning, color))
+    shown.value.push(newRow(material(), choices.value, shown.value, sizes, beginning, color))
   }
   if (shown.value.length === 0) colorsInUse.forEach(add)
 
@@ -100,6 +104,31 @@ export function useMaterialUsage(
     return { ...line, ...own, price, purchasePrice, conversionRate }
   }
 
+  /** Colour of the garment, or colour and spec of the material. */
+  function choose(row: UsageRow, chosen: Partial<UsageRow>) {
+    Object.assign(row, chosen)
+    if (chosen.matColor === undefined && chosen.matSpec === undefined) return
+    spreadSupplier(row)
+    const [twin] = twinsOf(shown.value, row)
+    const { price, purchasePrice } = twin ?? choices.value.pricesOf(row) ?? row
+    Object.assign(row, { price, purchasePrice })
+  }
+
+  watch(choices, (now, before) => {
+    // What the style has had before keeps its colours and prices.
+    const isNew = lines.length === 0
+    for (const row of shown.value) {
+      const offered = before.pricesOf(row)?.price ?? before.price
+      const isUsual = row.price === offered && row.conversionRate === before.rate
+      const { matColor } = obviousChoice(before, row.proColor)
+      const obvious = obviousChoice(now, row.proColor)
+      if (row.matColor === matColor && obvious.matColor !== matColor && (isNew || !matColor))
+        choose(row, { matColor: obvious.matColor, matSpec: row.matSpec || obvious.matSpec })
+      if (isNew && isUsual)
+        Object.assign(row, { price: now.price, ...now.pricesOf(row), conversionRate: now.rate })
+    }
+  })
+
   const opened = JSON.stringify(shown.value)
 
   return {
@@ -118,16 +147,7 @@ export function useMaterialUsage(
       shown.value = shown.value.filter(other => other !== row)
     },
 
-    /** Colour of the garment, or colour and spec of the material. */
-    choose(row: UsageRow, chosen: Partial<UsageRow>) {
-      Object.assign(row, chosen)
-      if (chosen.matColor === undefined && chosen.matSpec === undefined) return
-      spreadSupplier(row)
-      const [twin] = twinsOf(shown.value, row)
-      const { price, purchasePrice } = twin ?? choices.pricesOf(row) ?? row
-      Object.assign(row, { price, purchasePrice })
-    },
-
+    choose,
     chooseSupplier(row: UsageRow, chosen?: ChosenSupplier) {
       Object.assign(row, { supplierId: chosen?.id, supplierName: chosen?.name })
       spreadSupplier(row)
@@ -168,9 +188,9 @@ export function useMaterialUsage(
       if (field === 'purchasePrice' || field === 'price') spreadPrice(row)
     },
 
-    fault: () => usageFault(material, choices, shown.value),
+    fault: () => usageFault(material(), choices.value, shown.value),
     lines() {
-      const entered = usageLines(material, choices, shown.value, sizes, lines)
+      const entered = usageLines(material(), choices.value, shown.value, sizes, lines)
       return [...entered, ...unseen.map(line => alike(line, entered))]
     },
   }
