@@ -32,27 +32,15 @@ export function materialChoices(material: MaterialInfo) {
         ? { price: sku.price, purchasePrice: sku.materialSkuUnitConvertList?.[0]?.purchasePrice }
         : { price: material.price, purchasePrice: purchase?.purchasePrice }
     },
-    price: material.price,
     rate: toNumberOrZero(purchase?.convertRate) || 1,
   }
 }
 
 export type MaterialChoices = ReturnType<typeof materialChoices>
 
-/** What goes without saying: the only one there is, or the colour that is called like that of the garment. */
-export function obviousChoice({ colors, specs, noSpec }: MaterialChoices, proColor?: string) {
-  const [onlyColor, secondColor] = colors
-  const alike = (matColor: string) => proColor && (matColor.includes(proColor) || proColor.includes(matColor))
-  return {
-    matColor: (secondColor === undefined ? onlyColor : colors.find(alike)) ?? '',
-    matSpec: (specs.length === 1 && specs[0]) || '',
-    noSpec,
-  }
-}
-
 type Beginning = Pick<UsageRow, 'supplierId' | 'supplierName' | 'materialTypeId' | 'materialTypeName'>
 
-/** A further row, for a colour of the garment or for one still to be chosen. */
+/** A further row; with a colour of the garment it takes the colour of the material that is called like it. */
 export function newRow(
   material: MaterialInfo,
   choices: MaterialChoices,
@@ -61,10 +49,15 @@ export function newRow(
   beginning: Beginning,
   color?: KeyedValue,
 ): UsageRow {
+  const [onlyColor, secondColor] = choices.colors
+  const alike = ({ name }: KeyedValue) =>
+    choices.colors.find(matColor => matColor.includes(name) || name.includes(matColor))
   const row: UsageRow = {
     colorKey: color?.id,
     proColor: color?.name ?? '',
-    ...obviousChoice(choices, color?.name),
+    matColor: (secondColor === undefined ? onlyColor : color && alike(color)) ?? '',
+    matSpec: (choices.specs.length === 1 && choices.specs[0]) || '',
+    noSpec: choices.noSpec,
     avgNumber: '',
     ...beginning,
     price: material.price,

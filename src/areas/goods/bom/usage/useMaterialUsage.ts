@@ -7,7 +7,7 @@ import { useRemembered } from '@/kit/useRemembered'
 import { useDefaultConfigStore } from '@/store/defaultConfig'
 import type { KeyedValue } from '../../record/styleValues'
 import type { BomLine } from '../bomLine'
-import { materialChoices, newRow, obviousChoice, usageFault, usageLines } from './materialChoices'
+import { materialChoices, newRow, usageFault, usageLines } from './materialChoices'
 import {
   averageUsage,
   differsBySize,
@@ -25,6 +25,23 @@ export interface Garment {
   sizes: readonly KeyedValue[]
 }
 
+const usualSupplier = ({ defaultSupplierId, defaultSupplierName }: MaterialInfo) =>
+  named(defaultSupplierId, defaultSupplierName)
+
+const usualType = ({ fabricType, materialTypeId, materialTypeName = '' }: MaterialInfo): MaterialType => ({
+  state: 1,
+  enableFabricType: Number(fabricType !== undefined),
+  id: materialTypeId,
+  name: materialTypeName,
+})
+
+const beginningOf = (supplier: ReturnType<typeof usualSupplier>, type: MaterialType) => ({
+  supplierId: supplier?.id,
+  supplierName: supplier?.name,
+  materialTypeId: type.id,
+  materialTypeName: type.name,
+})
+
 /**
  * What one material is used for in a style, as it is being edited. The material itself may be edited meanwhile: nothing
  * that was entered is lost by that.
@@ -41,24 +58,13 @@ export function useMaterialUsage(
   /** Of colours that are out of use: the material may no longer come in theirs. */
   const unseen = lines.filter(line => !isInUse(line))
 
-  const { defaultSupplierId, defaultSupplierName, fabricType, materialTypeId, materialTypeName } = material()
-  const supplier = ref(named(defaultSupplierId, defaultSupplierName))
+  const supplier = ref(usualSupplier(material()))
   const [first] = lines
   /** As the style has it, which may be another one than the material's own. */
-  const type = ref<MaterialType>({
-    state: 1,
-    enableFabricType: Number(fabricType !== undefined),
-    id: first?.materialTypeId || materialTypeId,
-    name: (first?.materialTypeId ? first.materialTypeName : materialTypeName) ?? '',
-  })
+  const type = ref(usualType(first?.materialTypeId ? { ...material(), ...first } : material()))
 
   function add(color?: KeyedValue) {
-    const beginning = {
-      supplierId: supplier.value?.id,
-      supplierName: supplier.value?.name,
-      materialTypeId: type.value.id,
-      materialTypeName: type.value.name,
-    }
+    const beginning = beginningOf(supplier.value, type.value)
     shown.value.push(newRow(material(), choices.value, shown.value, sizes, beginning, color))
   }
   if (shown.value.length === 0) colorsInUse.forEach(add)
@@ -104,28 +110,21 @@ export function useMaterialUsage(
     return { ...line, ...own, price, purchasePrice, conversionRate }
   }
 
-  /** Colour of the garment, or colour and spec of the material. */
-  function choose(row: UsageRow, chosen: Partial<UsageRow>) {
-    Object.assign(row, chosen)
-    if (chosen.matColor === undefined && chosen.matSpec === undefined) return
-    spreadSupplier(row)
-    const [twin] = twinsOf(shown.value, row)
-    const { price, purchasePrice } = twin ?? choices.value.pricesOf(row) ?? row
-    Object.assign(row, { price, purchasePrice })
-  }
-
-  watch(choices, (now, before) => {
-    // What the style has had before keeps its colours and prices.
-    const isNew = lines.length === 0
+  // What the style has had before stays; of a new material, all that nobody has changed follows its record.
+  watch(material, (now, before) => {
+    if (lines.length > 0) return
+    if (supplier.value?.id === before.defaultSupplierId) supplier.value = usualSupplier(now)
+    if (type.value.id === before.materialTypeId) type.value = usualType(now)
+    function begin(from: MaterialInfo, { colorKey }: UsageRow) {
+      const beginning = beginningOf(usualSupplier(from), usualType(from))
+      const color = colorsInUse.find(({ id }) => id === colorKey)
+      return newRow(from, materialChoices(from), [], sizes, beginning, color)
+    }
     for (const row of shown.value) {
-      const offered = before.pricesOf(row)?.price ?? before.price
-      const isUsual = row.price === offered && row.conversionRate === before.rate
-      const { matColor } = obviousChoice(before, row.proColor)
-      const obvious = obviousChoice(now, row.proColor)
-      if (row.matColor === matColor && obvious.matColor !== matColor && (isNew || !matColor))
-        choose(row, { matColor: obvious.matColor, matSpec: row.matSpec || obvious.matSpec })
-      if (isNew && isUsual)
-        Object.assign(row, { price: now.price, ...now.pricesOf(row), conversionRate: now.rate })
+      const was = begin(before, row)
+      const isUntouched = (field: string) => row[field as keyof UsageRow] === was[field as keyof UsageRow]
+      const own = Object.entries(begin(now, row)).filter(([field]) => isUntouched(field))
+      Object.assign(row, Object.fromEntries(own))
     }
   })
 
@@ -147,7 +146,16 @@ export function useMaterialUsage(
       shown.value = shown.value.filter(other => other !== row)
     },
 
-    choose,
+    /** Colour of the garment, or colour and spec of the material. */
+    choose(row: UsageRow, chosen: Partial<UsageRow>) {
+      Object.assign(row, chosen)
+      if (chosen.matColor === undefined && chosen.matSpec === undefined) return
+      spreadSupplier(row)
+      const [twin] = twinsOf(shown.value, row)
+      const { price, purchasePrice } = twin ?? choices.value.pricesOf(row) ?? row
+      Object.assign(row, { price, purchasePrice })
+    },
+
     chooseSupplier(row: UsageRow, chosen?: ChosenSupplier) {
       Object.assign(row, { supplierId: chosen?.id, supplierName: chosen?.name })
       spreadSupplier(row)
