@@ -1,12 +1,31 @@
 import type { SelectedValueRow, ValueType } from '@/areas/basedata'
+import { uniqueArray } from '@/common/lists'
+import type { BomLine } from '../bom/bomLine'
+import { differsBySize, usageRows } from '../bom/usage/usageRows'
 import type { StoredLocations } from '../goodsLists.api'
 import { colorsOf, sizesOf, type StyleForm } from './styleForm'
-import { keyed, recognise, withNewKeys } from './styleValues'
+import { keyed, recognise, withNewKeys, type KeyedValue } from './styleValues'
 
 const FIELDS = {
   color: { list: 'colors', id: 'goodsColorId', name: 'proColor', located: ['colorId', 'colorName'] },
   size: { list: 'sizes', id: 'goodsSizeId', name: 'proSize', located: ['sizeId', 'sizeName'] },
 } as const
+
+/** Where the sizes take the same of a material, its editor shows one amount: it holds for a size that comes in, too. */
+function forNewSizes(bom: readonly BomLine[], before: readonly KeyedValue[], now: readonly KeyedValue[]) {
+  const known = new Set([...before.map(({ id }) => id), ...bom.map(({ goodsSizeId }) => goodsSizeId)])
+  const added = now.filter(({ id }) => !known.has(id))
+  if (added.length === 0) return []
+  const inUse = now.filter(({ id, able }) => able && known.has(id))
+  return uniqueArray(bom.map(({ materialId }) => materialId)).flatMap(materialId => {
+    const own = bom.filter(line => line.materialId === materialId)
+    const size = inUse.find(({ id }) => own.some(({ goodsSizeId }) => goodsSizeId === id))
+    if (!size || differsBySize(usageRows(own), inUse)) return []
+    return own
+      .filter(({ goodsSizeId }) => goodsSizeId === size.id)
+      .flatMap(line => added.map(({ id, name }) => ({ ...line, goodsSizeId: id, proSize: name })))
+  })
+}
 
 /**
  * The style with other colours or sizes. Materials go with a colour that leaves; its SKUs, barcodes, pictures and
@@ -26,13 +45,16 @@ export function withValues(style: StyleForm, type: ValueType, rows: readonly Sel
   )
   const hadDefaultOnly = style[list].every(row => row.id === style.defaults[type]?.id)
   const heirs = hadDefaultOnly ? keyed(values) : []
+  const bom = style.bom.flatMap(line => {
+    const now = names.get(line[id])
+    if (now !== undefined) return { ...line, [name]: now }
+    return heirs.map(heir => ({ ...line, [id]: heir.id, [name]: heir.name }))
+  })
+  // A locked bill stays as it was agreed.
+  const isOpen = type === 'size' && style.bomState !== 1
   return {
     ...changed,
-    bom: style.bom.flatMap(line => {
-      const now = names.get(line[id])
-      if (now !== undefined) return { ...line, [name]: now }
-      return heirs.map(heir => ({ ...line, [id]: heir.id, [name]: heir.name }))
-    }),
+    bom: isOpen ? [...bom, ...forNewSizes(bom, keyed(sizesOf(style)), keyed(sizesOf(changed)))] : bom,
     skuLocations: renamed(style.skuLocations, located, names),
   }
 }

@@ -171,6 +171,17 @@ it('takes for each colour that comes in place of the default one what was entere
   ])
 })
 
+it('takes for a new size what all others take of a material, unless each takes its own', () => {
+  const style = loadStyle(record)
+  const zips = style.bom.map(line => ({ ...line, materialId: 19, matSpec: `${line.goodsSizeId}0cm` }))
+  const { bom } = edit({ ...style, bom: [...style.bom, ...zips] }, 'size', add(6))
+  const own = bom.filter(({ proSize }) => proSize === 'L')
+  expect(own.map(({ materialSkuId, proColor, number }) => [materialSkuId, proColor, number])).toEqual([
+    [801, '黑色', 1],
+    [802, '漂白', 1],
+  ])
+})
+
 it('takes measures and locations along when sizes change', () => {
   const style = edit(loadStyle(record), 'size', remove(4), replace(5, 4))
   const bySku = { ...style, header: { ...style.header, enableSkuStorageLocation: 1 } }
