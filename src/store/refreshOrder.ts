@@ -5,7 +5,8 @@ const flag = () => ({ refresh: false })
 const initialState = () => ({
   outbound: flag(),
   goodsRework: flag(),
-  addMaterial: { ...flag(), DELETE: false, UPDATE: false },
+  /** `DELETE` is the id of the material that was deleted last. */
+  addMaterial: { ...flag(), DELETE: 0, UPDATE: false },
   inventory: flag(),
   pick: flag(),
   purchaseRetail: flag(),

@@ -9,7 +9,7 @@ export const deletion = (id: number, back: () => void) => ({
   confirmText: '删除',
   async request() {
     const { data: isDeleted } = await deleteMaterial({ body: { id } })
-    if (isDeleted) useRefreshOrderStore().addMaterial.DELETE = true
+    if (isDeleted) useRefreshOrderStore().addMaterial.DELETE = id
     return isDeleted
   },
   async next(isDeleted: boolean | null) {

@@ -80,6 +80,11 @@ export function useColumns<Row extends object>(
     },
     { flush: 'post' },
   )
+  watch(
+    () => props.startAt,
+    () => show(),
+    { flush: 'post' },
+  )
   onMounted(() => {
     watch(room, () => show(), { flush: 'post', immediate: true })
     room.value = usualRoom = frame.value?.clientWidth ?? 0

@@ -3,6 +3,7 @@ import { materialDetail } from '#backend/material/rows'
 import { mount } from '@vue/test-utils'
 import { createPinia, setActivePinia } from 'pinia'
 import { beforeEach, expect, it } from 'vitest'
+import { nextTick, ref } from 'vue'
 import type { MaterialInfo } from '@/areas/material'
 import { useUserStore } from '@/store/user'
 import type { BomLine } from '../bomLine'
@@ -31,8 +32,8 @@ const sizes = [
   { id: 4, name: 'S', able: true },
   { id: 5, name: 'M', able: true },
 ]
-function open(id: number, lines: BomLine[] = []) {
-  const edit = () => useMaterialUsage(infoOf(id), lines, { colors, sizes })
+function open(id: number, lines: BomLine[] = [], info = ref(infoOf(id))) {
+  const edit = () => useMaterialUsage(() => info.value, lines, { colors, sizes })
   const held: ReturnType<typeof edit>[] = []
   mount({ setup: () => (held.push(edit()), () => null) })
   return held[0] ?? edit()
@@ -56,9 +57,12 @@ it('hands back what it was given, also of colours that are out of use, and what 
   const first = open(SATIN)
   first.fill(1.2)
   const lines = first.lines().map(line => ({ ...line, materialLossRate: 5 }))
-  const unused = lines.slice(0, 2).map(line => ({ ...line, goodsColorId: 3, proColor: '米白', number: 3 }))
+  // The material no longer comes in that colour either.
+  const gone = { goodsColorId: 3, proColor: '米白', materialSkuId: 899, matColor: '米白' }
+  const unused = lines.slice(0, 2).map(line => ({ ...line, ...gone, number: 3 }))
   const again = open(SATIN, [...lines, ...unused])
   expect(again.shown.value).toHaveLength(2)
+  expect(again.fault()).toBeUndefined()
   expect(again.lines()).toEqual([...lines, ...unused])
 })
 
@@ -116,6 +120,26 @@ it('has the type that the style gives the material, else its own', () => {
   expect(typeOf({ materialTypeId: undefined, materialTypeName: undefined })).toBe(
     infoOf(SATIN).materialTypeName,
   )
+})
+
+it('keeps what was entered while the material gets a colour and a price', async () => {
+  const whole = infoOf(SATIN)
+  const info = ref<MaterialInfo>({
+    ...whole,
+    price: 0,
+    materialSkuDTOList: whole.materialSkuDTOList.filter(({ colorName }) => colorName === '香芋紫'),
+  })
+  const usage = open(SATIN, [], info)
+  usage.fill(1.2)
+  info.value = whole
+  await nextTick()
+  expect(usage.lines().map(short)).toEqual([
+    '黑色 黑色 S 1.2',
+    '黑色 黑色 M 1.2',
+    '浅香芋紫 香芋紫 S 1.2',
+    '浅香芋紫 香芋紫 M 1.2',
+  ])
+  expect(usage.average.value.cost).toBe(15)
 })
 
 it('shows the sizes apart as soon as they take different amounts', () => {

@@ -1,5 +1,5 @@
 import { showToast } from 'vant'
-import { computed, ref } from 'vue'
+import { computed, ref, watch } from 'vue'
 import type { MaterialInfo, MaterialType } from '@/areas/material'
 import type { ChosenSupplier } from '@/areas/partner'
 import { named } from '@/common/lists'
@@ -25,38 +25,47 @@ export interface Garment {
   sizes: readonly KeyedValue[]
 }
 
-/** What one material is used for in a style, as it is being edited. */
+const usualSupplier = ({ defaultSupplierId, defaultSupplierName }: MaterialInfo) =>
+  named(defaultSupplierId, defaultSupplierName)
+
+const usualType = ({ fabricType, materialTypeId, materialTypeName = '' }: MaterialInfo): MaterialType => ({
+  state: 1,
+  enableFabricType: Number(fabricType !== undefined),
+  id: materialTypeId,
+  name: materialTypeName,
+})
+
+const beginningOf = (supplier: ReturnType<typeof usualSupplier>, type: MaterialType) => ({
+  supplierId: supplier?.id,
+  supplierName: supplier?.name,
+  materialTypeId: type.id,
+  materialTypeName: type.name,
+})
+
+/**
+ * What one material is used for in a style, as it is being edited. The material itself may be edited meanwhile: nothing
+ * that was entered is lost by that.
+ */
 export function useMaterialUsage(
-  material: MaterialInfo,
+  material: () => MaterialInfo,
   lines: readonly BomLine[],
   { colors, sizes }: Garment,
 ) {
-  const choices = materialChoices(material)
+  const choices = computed(() => materialChoices(material()))
   const colorsInUse = colors.filter(({ able }) => able)
-  const rows = ref(usageRows(lines))
-  const isShown = ({ colorKey }: UsageRow) =>
-    colorKey === undefined || colorsInUse.some(({ id }) => id === colorKey)
-  /** Without the colours that are out of use: their rows go back as they are. */
-  const shown = computed(() => rows.value.filter(isShown))
+  const isInUse = ({ goodsColorId }: BomLine) => colorsInUse.some(({ id }) => id === goodsColorId)
+  const shown = ref(usageRows(lines.filter(isInUse)))
+  /** Of colours that are out of use: the material may no longer come in theirs. */
+  const unseen = lines.filter(line => !isInUse(line))
 
-  const supplier = ref(named(material.defaultSupplierId, material.defaultSupplierName))
+  const supplier = ref(usualSupplier(material()))
   const [first] = lines
   /** As the style has it, which may be another one than the material's own. */
-  const type = ref<MaterialType>({
-    state: 1,
-    enableFabricType: Number(material.fabricType !== undefined),
-    id: first?.materialTypeId || material.materialTypeId,
-    name: (first?.materialTypeId ? first : material).materialTypeName ?? '',
-  })
+  const type = ref(usualType(first?.materialTypeId ? { ...material(), ...first } : material()))
 
   function add(color?: KeyedValue) {
-    const beginning = {
-      supplierId: supplier.value?.id,
-      supplierName: supplier.value?.name,
-      materialTypeId: type.value.id,
-      materialTypeName: type.value.name,
-    }
-    rows.value.push(newRow(material, choices, shown.value, sizes, beginning, color))
+    const beginning = beginningOf(supplier.value, type.value)
+    shown.value.push(newRow(material(), choices.value, shown.value, sizes, beginning, color))
   }
   if (shown.value.length === 0) colorsInUse.forEach(add)
 
@@ -91,17 +100,35 @@ export function useMaterialUsage(
     }
   }
 
-  /** Orders take the price and supplier of a SKU from any of its lines: a row out of sight has to say the same. */
-  function alike(row: UsageRow): UsageRow {
-    const [twin] = isShown(row) ? [] : twinsOf(shown.value, row)
-    if (!twin) return row
+  /** Orders take the price and supplier of a SKU from any of its lines: one out of sight has to say the same. */
+  function alike(line: BomLine, entered: readonly BomLine[]): BomLine {
+    const twin = entered.find(({ materialSkuId }) => materialSkuId === line.materialSkuId)
+    if (!twin) return line
     const { supplierId, supplierName, materialTypeId, materialTypeName } = twin
     const { price, purchasePrice, conversionRate } = twin
     const own = { supplierId, supplierName, materialTypeId, materialTypeName }
-    return { ...row, ...own, price, purchasePrice, conversionRate }
+    return { ...line, ...own, price, purchasePrice, conversionRate }
   }
 
-  const opened = JSON.stringify(rows.value)
+  // What the style has had before stays; of a new material, all that nobody has changed follows its record.
+  watch(material, (now, before) => {
+    if (lines.length > 0) return
+    if (supplier.value?.id === before.defaultSupplierId) supplier.value = usualSupplier(now)
+    if (type.value.id === before.materialTypeId) type.value = usualType(now)
+    function begin(from: MaterialInfo, { colorKey }: UsageRow) {
+      const beginning = beginningOf(usualSupplier(from), usualType(from))
+      const color = colorsInUse.find(({ id }) => id === colorKey)
+      return newRow(from, materialChoices(from), [], sizes, beginning, color)
+    }
+    for (const row of shown.value) {
+      const was = begin(before, row)
+      const isUntouched = (field: string) => row[field as keyof UsageRow] === was[field as keyof UsageRow]
+      const own = Object.entries(begin(now, row)).filter(([field]) => isUntouched(field))
+      Object.assign(row, Object.fromEntries(own))
+    }
+  })
+
+  const opened = JSON.stringify(shown.value)
 
   return {
     choices,
@@ -112,11 +139,11 @@ export function useMaterialUsage(
     isDivided,
     divide,
     add: () => add(),
-    hasChanged: computed(() => JSON.stringify(rows.value) !== opened),
+    hasChanged: computed(() => JSON.stringify(shown.value) !== opened),
     average: computed(() => averageUsage(shown.value, useDefaultConfigStore().materialDecimal)),
 
     remove(row: UsageRow) {
-      rows.value = rows.value.filter(other => other !== row)
+      shown.value = shown.value.filter(other => other !== row)
     },
 
     /** Colour of the garment, or colour and spec of the material. */
@@ -125,7 +152,7 @@ export function useMaterialUsage(
       if (chosen.matColor === undefined && chosen.matSpec === undefined) return
       spreadSupplier(row)
       const [twin] = twinsOf(shown.value, row)
-      const { price, purchasePrice } = twin ?? choices.pricesOf(row) ?? row
+      const { price, purchasePrice } = twin ?? choices.value.pricesOf(row) ?? row
       Object.assign(row, { price, purchasePrice })
     },
 
@@ -169,7 +196,10 @@ export function useMaterialUsage(
       if (field === 'purchasePrice' || field === 'price') spreadPrice(row)
     },
 
-    fault: () => usageFault(material, choices, rows.value),
-    lines: () => usageLines(material, choices, rows.value.map(alike), sizes, lines),
+    fault: () => usageFault(material(), choices.value, shown.value),
+    lines() {
+      const entered = usageLines(material(), choices.value, shown.value, sizes, lines)
+      return [...entered, ...unseen.map(line => alike(line, entered))]
+    },
   }
 }
