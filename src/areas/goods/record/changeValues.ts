@@ -1,6 +1,7 @@
 import type { SelectedValueRow, ValueType } from '@/areas/basedata'
 import { uniqueArray } from '@/common/lists'
 import type { BomLine } from '../bom/bomLine'
+import { differsBySize, usageRows } from '../bom/usage/usageRows'
 import type { StoredLocations } from '../goodsLists.api'
 import { colorsOf, sizesOf, type StyleForm } from './styleForm'
 import { keyed, recognise, withNewKeys, type KeyedValue } from './styleValues'
@@ -10,37 +11,19 @@ const FIELDS = {
   size: { list: 'sizes', id: 'goodsSizeId', name: 'proSize', located: ['sizeId', 'sizeName'] },
 } as const
 
-/**
- * What all others take alike of a material, such as thread and labels, a colour or size that comes in takes too. Of two
- * colours at least: a single one has a fabric in its own.
- */
-function forNewValues(
-  bom: readonly BomLine[],
-  type: ValueType,
-  before: readonly KeyedValue[],
-  now: readonly KeyedValue[],
-) {
-  const { id, name } = FIELDS[type]
-  const { id: other } = FIELDS[type === 'color' ? 'size' : 'color']
-  const known = new Set([...before.map(value => value.id), ...bom.map(line => line[id])])
-  const added = now.filter(value => !known.has(value.id))
-  const [first, ...others] = now.filter(value => value.able && known.has(value.id))
-  if (added.length === 0 || !first || (type === 'color' && others.length === 0)) return []
-
+/** Where the sizes take the same of a material, its editor shows one amount: it holds for a size that comes in, too. */
+function forNewSizes(bom: readonly BomLine[], before: readonly KeyedValue[], now: readonly KeyedValue[]) {
+  const known = new Set([...before.map(({ id }) => id), ...bom.map(({ goodsSizeId }) => goodsSizeId)])
+  const added = now.filter(({ id }) => !known.has(id))
+  if (added.length === 0) return []
+  const inUse = now.filter(({ id, able }) => able && known.has(id))
   return uniqueArray(bom.map(({ materialId }) => materialId)).flatMap(materialId => {
     const own = bom.filter(line => line.materialId === materialId)
-    const linesOf = (value: KeyedValue) => own.filter(line => line[id] === value.id)
-    const usageOf = (value: KeyedValue) =>
-      linesOf(value)
-        .map(line =>
-          [line.materialSkuId, line[other], line.materialPart, line.materialPostProcess, line.number].join(),
-        )
-        .sort()
-        .join(';')
-    if (others.some(value => usageOf(value) !== usageOf(first))) return []
-    return linesOf(first).flatMap(line =>
-      added.map(value => ({ ...line, [id]: value.id, [name]: value.name })),
-    )
+    const size = inUse.find(({ id }) => own.some(({ goodsSizeId }) => goodsSizeId === id))
+    if (!size || differsBySize(usageRows(own), inUse)) return []
+    return own
+      .filter(({ goodsSizeId }) => goodsSizeId === size.id)
+      .flatMap(line => added.map(({ id, name }) => ({ ...line, goodsSizeId: id, proSize: name })))
   })
 }
 
@@ -57,8 +40,9 @@ export function withValues(style: StyleForm, type: ValueType, rows: readonly Sel
     [list]: values,
     known: { ...style.known, [type]: [...style.known[type], ...values.filter(row => row.originId)] },
   }
-  const valuesOf = type === 'color' ? colorsOf : sizesOf
-  const names = new Map(keyed(valuesOf(changed)).map(row => [row.id, row.name]))
+  const names = new Map(
+    keyed((type === 'color' ? colorsOf : sizesOf)(changed)).map(row => [row.id, row.name]),
+  )
   const hadDefaultOnly = style[list].every(row => row.id === style.defaults[type]?.id)
   const heirs = hadDefaultOnly ? keyed(values) : []
   const bom = style.bom.flatMap(line => {
@@ -67,11 +51,10 @@ export function withValues(style: StyleForm, type: ValueType, rows: readonly Sel
     return heirs.map(heir => ({ ...line, [id]: heir.id, [name]: heir.name }))
   })
   // A locked bill stays as it was agreed.
-  const added =
-    style.bomState === 1 ? [] : forNewValues(bom, type, keyed(valuesOf(style)), keyed(valuesOf(changed)))
+  const isOpen = type === 'size' && style.bomState !== 1
   return {
     ...changed,
-    bom: [...bom, ...added],
+    bom: isOpen ? [...bom, ...forNewSizes(bom, keyed(sizesOf(style)), keyed(sizesOf(changed)))] : bom,
     skuLocations: renamed(style.skuLocations, located, names),
   }
 }

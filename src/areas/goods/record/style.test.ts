@@ -171,17 +171,15 @@ it('takes for each colour that comes in place of the default one what was entere
   ])
 })
 
-it('takes for a new colour or size what all others take alike of a material', () => {
+it('takes for a new size what all others take of a material, unless each takes its own', () => {
   const style = loadStyle(record)
-  const thread = style.bom.map(line => ({ ...line, materialId: 29, materialSkuId: 2901 }))
-  const zips = style.bom.map(line => ({ ...line, materialId: 19, materialSkuId: 1900 + line.goodsSizeId }))
-  const whole = { ...style, bom: [...style.bom, ...thread, ...zips] }
-  const taken = (type: ValueType, id: number) =>
-    edit(whole, type, add(id))
-      .bom.filter(({ proColor, proSize }) => [proColor, proSize].includes(NAMES[id] ?? ''))
-      .map(({ materialSkuId, proColor, proSize }) => `${materialSkuId} ${proColor} ${proSize}`)
-  expect(taken('size', 6)).toEqual(['801 黑色 L', '802 漂白 L', '2901 黑色 L', '2901 漂白 L'])
-  expect(taken('color', 3)).toEqual(['2901 本白 S', '2901 本白 M', '1904 本白 S', '1905 本白 M'])
+  const zips = style.bom.map(line => ({ ...line, materialId: 19, matSpec: `${line.goodsSizeId}0cm` }))
+  const { bom } = edit({ ...style, bom: [...style.bom, ...zips] }, 'size', add(6))
+  const own = bom.filter(({ proSize }) => proSize === 'L')
+  expect(own.map(({ materialSkuId, proColor, number }) => [materialSkuId, proColor, number])).toEqual([
+    [801, '黑色', 1],
+    [802, '漂白', 1],
+  ])
 })
 
 it('takes measures and locations along when sizes change', () => {
