@@ -6,7 +6,7 @@ const initialState = () => ({
   outbound: flag(),
   goodsRework: flag(),
   /** `DELETE` is the id of the material that was deleted last. */
-  addMaterial: { ...flag(), DELETE: 0, UPDATE: false },
+  addMaterial: { ...flag(), DELETE: 0 },
   inventory: flag(),
   pick: flag(),
   purchaseRetail: flag(),
