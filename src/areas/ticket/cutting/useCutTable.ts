@@ -27,6 +27,8 @@ export function useCutTable(lines: () => readonly OrderSku[]) {
   const columns = shallowRef<SizeColumn[]>([])
   const rows = ref<TableRow[]>([])
   const added = shallowRef<CutRow[]>([])
+  /** Pieces were entered that no step has added yet. */
+  let isTyped = false
   /** A cut has several steps; each is dealt by itself. */
   let step = 1
 
@@ -52,13 +54,16 @@ export function useCutTable(lines: () => readonly OrderSku[]) {
   function clear() {
     rows.value = []
     columns.value = []
+    isTyped = false
   }
   function removeRow(index: number) {
     rows.value = rows.value.toSpliced(index, 1)
     if (!rows.value.length) clear()
   }
-  const enter = (rowIndex: number, field: string, value: number, vertical: boolean) =>
-    (rows.value = copied(rows.value, columns.value, { rowIndex, field, value, vertical }))
+  function enter(rowIndex: number, field: string, value: number, vertical: boolean) {
+    rows.value = copied(rows.value, columns.value, { rowIndex, field, value, vertical })
+    isTyped = true
+  }
   /** The bundles of a whole column, one more or less. */
   const count = (field: string, by: 1 | -1) =>
     (rows.value = rows.value.map(row => ({ ...row, [field]: Math.max(0, Number(row[field]) + by) })))
@@ -72,6 +77,7 @@ export function useCutTable(lines: () => readonly OrderSku[]) {
     const next = [...added.value, ...fresh]
     if (bundlesIn(next) > MAX_BUNDLES) return showToast('单次编菲扎数不能超过1000!')
     added.value = next
+    isTyped = false
     // The second half of a double tap would cut all of it once more.
     return showDone('添加成功')
   }
@@ -99,6 +105,7 @@ export function useCutTable(lines: () => readonly OrderSku[]) {
     enter,
     count,
     add,
+    isUnsaved: () => isTyped || added.value.length > 0,
     summary,
     bundles: computed(() => bundlesIn(added.value)),
     pieces: computed(() => accSum(summary.value.map(({ totalNumber }) => totalNumber))),
