@@ -27,6 +27,7 @@ export const NodeAuditBar = defineAsyncComponent(() => import('./editAudit/NodeA
 export { PIECES, SKU_PIECES } from './report/entryRules'
 export * from './report/progressReport'
 export * from './report/progressReports.api'
+export { reportedTotal } from './report/reported'
 export { excessMessages, type ExcessRefusal, type SubmittedLine } from './excess/excess'
 export { askExcess } from './excess/askExcess'
 

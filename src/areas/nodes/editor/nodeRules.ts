@@ -41,7 +41,7 @@ export function updateAppointments(nodes: readonly NodeForm[]) {
     const found = appointable(nodes, node).find(other =>
       key === undefined ? other.workProcessName === name : other.key === key,
     )
-    if (found) node.appointed = { key: found.key, name: found.workProcessName }
+    if (found) Object.assign(node.appointed, { key: found.key, name: found.workProcessName })
     if (found || key === undefined || node.excessType !== 'appointWorkProcess') return []
     node.appointed = undefined
     return node.workProcessName

@@ -1,4 +1,4 @@
-import { accAdd, accSum } from '@/common/decimals'
+import { accAdd, accSum, toNumberOrZero } from '@/common/decimals'
 import type { Quantities } from '@/kit/table/skuQuantities'
 import { REPORT_TYPE } from '../record/workProcessNode'
 import { REPORT_AUDIT, type ProduceReport, type ReportLine } from './progressReport'
@@ -26,11 +26,19 @@ export function reportedBySku(reports: readonly Counted[]): ReportLine[] {
   return [...found.values()]
 }
 
-/** All that was reported on a node, as it counts. */
-export function reportedTotal(reports: readonly Counted[], reportType: number | undefined) {
-  if (reportType === REPORT_TYPE.BY_SKU) return accSum(reportedBySku(reports).map(({ number }) => number))
-  return accSum(standing(reports).map(({ totalReportNumber }) => totalReportNumber))
+/** All that a report says, also where its node has counted in another way by then. */
+export function reportedNumber(
+  { totalReportNumber, reportGoodsList = [] }: Counted,
+  reportType: number | undefined,
+) {
+  const whole = toNumberOrZero(totalReportNumber)
+  const bySku = accSum(reportGoodsList.map(({ number }) => number))
+  return reportType === REPORT_TYPE.BY_SKU ? bySku || whole : whole || bySku
 }
+
+/** All that was reported on a node. */
+export const reportedTotal = (reports: readonly Counted[], reportType: number | undefined) =>
+  accSum(standing(reports).map(report => reportedNumber(report, reportType)))
 
 /** How far a node is that counts percent: each report tells the whole. */
 export const reportedPercent = (reports: readonly (Counted & Pick<ProduceReport, 'totalReportProgress'>)[]) =>

@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest'
 import { REPORT_TYPE } from '../record/workProcessNode'
-import { numbersOf } from './reported'
+import { numbersOf, reportedTotal } from './reported'
 import { changeReporters, newReporter, reportSaves, submittedLines, type Reporter } from './reporters'
 
 const chunmei = { id: 14, name: '张春梅' }
@@ -50,4 +50,13 @@ it('counts every bundle of a cut', () => {
     [7, 80],
     [8, 5],
   ])
+})
+
+it('keeps what was done before a node counted in another way', () => {
+  const reports = [
+    { reportGoodsList: [{ skuId: 7, number: 40 }] },
+    { totalReportNumber: 5, reportGoodsList: [] },
+  ]
+  expect(reportedTotal(reports, REPORT_TYPE.WHOLE)).toBe(45)
+  expect(reportedTotal(reports, REPORT_TYPE.BY_SKU)).toBe(45)
 })

@@ -3,7 +3,7 @@ import { accAdd, accSum, toNumberOrZero } from '@/common/decimals'
 import type { Quantities, QuantitySku } from '@/kit/table/skuQuantities'
 import { REPORT_TYPE } from '../record/workProcessNode'
 import type { ProduceReport, ReportSave } from './progressReport'
-import { numbersOf } from './reported'
+import { numbersOf, reportedNumber } from './reported'
 
 /** Somebody with what he is being credited with: one quantity or one for each SKU, as the node counts. */
 export interface Reporter {
@@ -17,7 +17,7 @@ export const newReporter = (user: ChosenStaff): Reporter => ({ user, whole: '', 
 /** As stored reports have it. */
 export const storedReporter = (report: ProduceReport): Reporter => ({
   user: { id: report.businessUid, name: report.businessUser },
-  whole: report.totalReportNumber ?? '',
+  whole: reportedNumber(report, REPORT_TYPE.WHOLE),
   numbers: numbersOf(report.reportGoodsList),
 })
 

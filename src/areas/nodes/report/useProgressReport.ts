@@ -5,6 +5,7 @@ import type { ApiResponse } from '@/api/reply'
 import type { ChosenStaff } from '@/areas/account'
 import { copiedFiles, sentItems, type UploadItem } from '@/common/attachments'
 import { useDocumentEditor } from '@/kit/document/useDocumentEditor'
+import { useEntered } from '@/kit/document/useEntered'
 import { usePatience } from '@/kit/page/usePatience'
 import { useUserStore } from '@/store/user'
 import { askExcess } from '../excess/askExcess'
@@ -49,6 +50,8 @@ export function useProgressReport({ ordersSn, workProcessId, reportId, groupId }
     attachments: [] as UploadItem[],
   })
 
+  const entered = useEntered(() => [reporters.value, form.percent, form.remark, form.attachments])
+
   /** False when another one has been chosen since. */
   async function take(chosen: OrderNode) {
     await target.read(chosen)
@@ -86,6 +89,7 @@ export function useProgressReport({ ordersSn, workProcessId, reportId, groupId }
     if (!chosen) return
     await take(chosen)
     if (reportId) edit()
+    entered.begin()
   }
 
   /** Another node begins a new report; what was typed as a whole is kept. */
@@ -150,7 +154,11 @@ export function useProgressReport({ ordersSn, workProcessId, reportId, groupId }
     return find()
   }
 
-  const { run, passes } = useDocumentEditor()
+  const { run, passes, leave } = useDocumentEditor({
+    // Another node or reporter is quickly chosen again.
+    leaveQuestion: () =>
+      total.value || form.percent || form.remark || form.attachments.length ? entered.question() : undefined,
+  })
   const patiently = usePatience()
 
   async function submit() {
@@ -179,6 +187,7 @@ export function useProgressReport({ ordersSn, workProcessId, reportId, groupId }
     reporters,
     load,
     submit,
+    leave,
     total,
     node: computed({ get: () => node.value, set: changeNode }),
     isEdit: computed(() => changed.value.length > 0),

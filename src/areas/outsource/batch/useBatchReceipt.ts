@@ -10,7 +10,7 @@ import { NODE_ITEM } from '../recover/foundLines'
 import { openPieces, type OpenPieces } from '../recover/openPieces'
 import type { OutwardOrderInfo, RecoverSave } from '../recovery'
 import { getOutwardOrders } from '../recovery.api'
-import { useEntered } from '../useEntered'
+import { useEntered } from '@/kit/document/useEntered'
 import { allocate, RULE, type Share } from './outwardAllocation'
 
 /** One outward order among those that come back together. */

@@ -11,7 +11,7 @@ import { getOutward } from '../outward.api'
 import { travelsWith } from '../outwardProcesses'
 import type { OutwardRecover, RecoverSave } from '../recovery'
 import { queryOrderRecoveries } from '../recovery.api'
-import { useEntered } from '../useEntered'
+import { useEntered } from '@/kit/document/useEntered'
 import { foundPieces, goodPieces, skuLines, startingLines } from './foundLines'
 import { openPieces } from './openPieces'
 

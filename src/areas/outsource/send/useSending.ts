@@ -1,6 +1,12 @@
 import { showToast } from 'vant'
 import { computed, ref, shallowRef, watch } from 'vue'
-import { queryWorkProcessReportList, REPORT_AUDIT, REPORT_TYPE, selectWorkProcessList } from '@/areas/nodes'
+import {
+  queryWorkProcessReportList,
+  REPORT_AUDIT,
+  REPORT_TYPE,
+  reportedTotal,
+  selectWorkProcessList,
+} from '@/areas/nodes'
 import type { OrderNode } from '@/areas/nodes'
 import { getProduceOrder, type ProduceOrderRecord } from '@/areas/production'
 import { accAdd, accMul, accSum } from '@/common/decimals'
@@ -93,8 +99,7 @@ export function useSending(ordersSn: string, workProcessId: number) {
   async function fillFinished(node: OrderNode) {
     const { data } = await queryWorkProcessReportList({ query: { workProcessId: node.id } })
     const passed = data.filter(({ auditState }) => auditState === REPORT_AUDIT.PASSED)
-    if (node.reportType !== REPORT_TYPE.BY_SKU)
-      return fill(new Map(), accSum(passed.map(({ totalReportNumber }) => totalReportNumber)))
+    if (node.reportType !== REPORT_TYPE.BY_SKU) return fill(new Map(), reportedTotal(passed, node.reportType))
     const filled: Numbers = new Map()
     for (const { skuId, number } of passed.flatMap(({ reportGoodsList = [] }) => reportGoodsList))
       filled.set(skuId, accAdd(filled.get(skuId) ?? 0, number))
