@@ -128,7 +128,11 @@ export function useShipmentReturn(given: {
   const timesRefused = ref(0)
   watch(
     [() => form.value.businessSn, () => skuIds().join(), timesRefused],
-    ([businessSn]) => ask(businessSn, skuIds()),
+    ([businessSn], [before]) => {
+      // What can come back of another store-out limits nothing here.
+      if (businessSn !== before) returnable.value = new Map()
+      return ask(businessSn, skuIds())
+    },
     { immediate: true },
   )
 

@@ -18,7 +18,9 @@ it('adds up what several orders have of a SKU, and forgets none of them', () => 
   expect(savedLines([{ ...facts(1), number: 4, price: 9 }], lines)).toMatchObject([
     { num: 4, number: 15, costPrice: 9, sources: ['SC1', 'SC2'] },
   ])
-  expect(savedLines([{ ...facts(1), number: 4 }], [])).toMatchObject([{ num: 4, number: 0 }])
+  expect(savedLines([{ ...facts(1), number: 4, goodsCostPrice: 8 }], [])).toMatchObject([
+    { num: 4, number: 0, costPrice: 8 },
+  ])
 })
 
 it.each([

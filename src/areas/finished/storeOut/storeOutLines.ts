@@ -1,5 +1,5 @@
 import type { EnteredLine } from '../lines/enteredGoods'
-import { accAdd, accSub } from '@/common/decimals'
+import { accAdd, accSub, toNumberOrZero } from '@/common/decimals'
 import type { OrderedSku, StoreOutLine } from './storeOuts.api'
 
 /** One SKU that is sent out; `num` pieces now. Its fields are those of the table. */
@@ -31,7 +31,8 @@ export function orderedLines(rows: readonly OrderedSku[]): OutLine[] {
       ...sku,
       num: number,
       number,
-      cutBedNumber: sku.cutBedNumber ?? 0,
+      // "-" where the order does not count cut pieces by SKU.
+      cutBedNumber: toNumberOrZero(sku.cutBedNumber),
       storeInNumber: sku.storeInNumber ?? 0,
       outNumber: sku.outNumber ?? 0,
       costPrice: price ?? goodsCostPrice,
@@ -49,9 +50,10 @@ export function orderedLines(rows: readonly OrderedSku[]): OutLine[] {
 
 /** The lines of a saved store-out, with what its production orders say of them. */
 export const savedLines = (saved: readonly StoreOutLine[], ordered: readonly OutLine[]): OutLine[] =>
-  saved.map(({ number: num, price, ...facts }) => {
+  saved.map(({ number: num, price, goodsCostPrice, ...facts }) => {
     const known = ordered.find(({ skuId }) => skuId === facts.skuId)
-    return { ...newOutLine({ ...facts, num }), ...known, ...facts, num, costPrice: price ?? known?.costPrice }
+    const costPrice = price ?? goodsCostPrice ?? known?.costPrice
+    return { ...newOutLine({ ...facts, num }), ...known, ...facts, num, costPrice }
   })
 
 export type Stock = ReadonlyMap<number, number>

@@ -74,6 +74,8 @@ export interface StoreOutOrder extends StoreOutRow {
 export interface StoreOutLine extends GoodsLineFacts {
   number: number
   price?: number
+  /** In its place, where none was entered. */
+  goodsCostPrice?: number
   /** Still to leave. */
   woutNumber?: number
   /** The production order that it comes from. */

@@ -125,9 +125,15 @@ export function useStoreOut(ordersSn?: string, selected?: ChosenOrder, copied?: 
     found => (stock.value = new Map(found.map(({ skuId, availableNumber }) => [skuId, availableNumber]))),
   )
   const skuIds = () => form.value.lines.map(({ skuId }) => skuId)
-  watch([() => form.value.outStorehouse?.id ?? 0, () => skuIds().join()], ([id]) => askStock(id, skuIds()), {
-    immediate: true,
-  })
+  watch(
+    [() => form.value.outStorehouse?.id ?? 0, () => skuIds().join()],
+    ([id], [before]) => {
+      // What another warehouse has is nothing to go by, should this one's answer be late or lost.
+      if (id !== before) stock.value = new Map()
+      return askStock(id, skuIds())
+    },
+    { immediate: true },
+  )
 
   async function sendTo(storehouse: Storehouse | undefined) {
     form.value.inStorehouse = storehouse

@@ -65,9 +65,15 @@ export function useTransfer<Line extends TransferredLine>(
       numbers => (stock.value = numbers),
     )
     const skuIds = () => (readonly.value ? [] : draft.value.lines.map(skuIdOf))
-    watch([() => draft.value[side]?.id ?? 0, () => skuIds().join()], ([id]) => ask(id, skuIds()), {
-      immediate: true,
-    })
+    watch(
+      [() => draft.value[side]?.id ?? 0, () => skuIds().join()],
+      ([id], [before]) => {
+        // Another warehouse holds other things, also should its answer be lost.
+        if (id !== before) stock.value = new Map()
+        return ask(id, skuIds())
+      },
+      { immediate: true },
+    )
     return stock
   }
   const [outStock, inStock] = [stockOf('outStorehouse'), stockOf('inStorehouse')]
