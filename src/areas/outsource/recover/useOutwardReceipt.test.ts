@@ -4,11 +4,11 @@ import { http } from '@/api/transport'
 import { RECOVER_STATE } from '../outward'
 import { useOutwardReceipt } from './useOutwardReceipt'
 
-function receive(detail: () => object) {
+function receive(detail: () => object, records: () => object[] = () => []) {
   connectQuietly()
   vi.spyOn(http, 'request').mockImplementation(async ({ url = '' }) => ({
     headers: {},
-    data: { status: 200, data: url.includes('getOrder') ? detail() : [] },
+    data: { status: 200, data: url.includes('getOrder') ? detail() : records() },
   }))
   const receipt = useOutwardReceipt('WF1')
   receipt.form.value.storehouse = { id: 1, name: '成品仓' }
@@ -43,4 +43,21 @@ it('expects all that went out, also where nobody has counted colours and sizes',
   }))
   await load()
   expect([whole.value, hasNoPieces.value, form.value.recoverState]).toEqual([6, false, RECOVER_STATE.ENDED])
+})
+
+it('fills in anew only what others have received meanwhile', async () => {
+  const records: object[] = [{}]
+  const { load, loadOthers, countsWaiting, whole } = receive(
+    () => ({ order: { outwardType: 1, sumNumber: 10, sumRecoverWaitAuditNumber: 3 * records.length } }),
+    () => [...records],
+  )
+  await load()
+  countsWaiting.value = false
+  await loadOthers()
+  expect(whole.value).toBe(7)
+
+  countsWaiting.value = true
+  records.push({})
+  await loadOthers()
+  expect(whole.value).toBe(4)
 })

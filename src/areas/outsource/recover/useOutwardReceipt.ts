@@ -113,6 +113,12 @@ export function useOutwardReceipt(ordersSn: string) {
     counted.begin()
   }
 
+  /** Shows what others have entered meanwhile. Without that nothing is filled in anew, which nobody would see. */
+  async function loadOthers() {
+    const { data } = await queryOrderRecoveries({ query: { ordersSn } })
+    if (data.length !== records.value.length) await load()
+  }
+
   const isInspected = computed(() => inspects.value === 1 && !isWhole.value)
   const total = computed(() => {
     if (isInspected.value)
@@ -175,6 +181,7 @@ export function useOutwardReceipt(ordersSn: string) {
     found,
     total,
     load,
+    loadOthers,
     leaveQuestion: () => counted.question() ?? noted.question(),
     takeAll,
     clear,
