@@ -37,12 +37,18 @@ it('keeps what was counted when an earlier delivery is judged meanwhile', async 
   expect(materials.value).toEqual([{ materialSkuId: 1, sumNumber: 10, recoverNumber: 0, recover: 2 }])
 })
 
-it('expects all that went out, also where nobody has counted colours and sizes', async () => {
-  const { load, form, whole, hasNoPieces } = receive(() => ({
-    order: { ordersSn: 'WF1', outwardType: 1, sumNumber: 10, sumRecoverNumber: 4 },
+it.each([
+  ['all that went out, though nobody has counted colours and sizes', 1, 10, RECOVER_STATE.ENDED],
+  ['the pieces of the order, where only material went out', 1, 0, RECOVER_STATE.OPEN],
+  ['the same by colour and size', 2, 0, RECOVER_STATE.OPEN],
+])('expects what is not back of %s', async (_, outwardType, sumNumber, recoverState) => {
+  const { load, form, total } = receive(() => ({
+    order: { ordersSn: 'WF1', outwardType, sumNumber, sumRecoverNumber: 4 },
+    produceOrderGoodSkus: [{ skuId: 7, number: 10 }],
+    recoverGoodsList: outwardType === 2 ? [{ skuId: 7, number: 4, auditState: 5 }] : [],
   }))
   await load()
-  expect([whole.value, hasNoPieces.value, form.value.recoverState]).toEqual([6, false, RECOVER_STATE.ENDED])
+  expect([total.value, form.value.recoverState]).toEqual([6, recoverState])
 })
 
 it('fills in anew only what others have received meanwhile', async () => {

@@ -36,7 +36,7 @@ export function useOutwardReceipt(ordersSn: string) {
 
   const order = computed(() => outward.value?.order)
   const isWhole = computed(() => order.value?.outwardType === OUTWARD_TYPE.WHOLE)
-  /** Only material went out, and so nobody knows how many pieces are expected. */
+  /** Only material went out, and so nobody knows how many pieces of the production order are expected. */
   const hasNoPieces = computed(() => !outward.value?.orderGoodsList.length && !order.value?.sumNumber)
   const sent = computed(() => {
     const { orderGoodsList = [], produceOrderGoodSkus = [] } = outward.value ?? {}
@@ -70,19 +70,11 @@ export function useOutwardReceipt(ordersSn: string) {
 
   /** All that is still out. */
   function takeAll() {
-    const expected = sent.value.map(
-      sku =>
-        [
-          sku.skuId,
-          hasNoPieces.value ? sku.number : countsWaiting.value ? sku.open : sku.openWithWaiting,
-        ] as const,
+    quantities.value = new Map(
+      sent.value.map(sku => [sku.skuId, countsWaiting.value ? sku.open : sku.openWithWaiting]),
     )
-    quantities.value = new Map(expected)
-    const total = order.value?.sumNumber ?? 0
-    whole.value =
-      isWhole.value && total > 0
-        ? Math.max(0, accSub(total, received.value))
-        : accSum(expected.map(([, number]) => number))
+    const total = order.value?.sumNumber || accSum(sent.value.map(({ number }) => number))
+    whole.value = Math.max(0, accSub(total, received.value))
     form.value.recoverState = hasNoPieces.value ? RECOVER_STATE.OPEN : RECOVER_STATE.ENDED
   }
   function clear() {
