@@ -35,6 +35,9 @@ it('keeps what was counted when an earlier delivery is judged meanwhile', async 
   expect(quantities.value.get(7)).toBe(3)
   // As much can come back as is out now.
   expect(materials.value).toEqual([{ materialSkuId: 1, sumNumber: 10, recoverNumber: 0, recover: 2 }])
+  passed = 9
+  await load()
+  expect(materials.value[0]?.recover).toBe(1)
 })
 
 it.each([

@@ -14,6 +14,7 @@ import { queryOrderRecoveries } from '../recovery.api'
 import { useEntered } from '../useEntered'
 import { foundPieces, goodPieces, skuLines, startingLines } from './foundLines'
 import { openPieces } from './openPieces'
+import { stillOut } from './returnedMaterials'
 
 /** Material that comes back with the pieces. */
 export interface ReturnedMaterial extends OutwardMaterial {
@@ -96,7 +97,7 @@ export function useOutwardReceipt(ordersSn: string) {
     const returned = new Map(materials.value.map(({ materialSkuId, recover }) => [materialSkuId, recover]))
     materials.value = outward.value.materials.map(material => ({
       ...material,
-      recover: returned.get(material.materialSkuId) ?? 0,
+      recover: Math.min(returned.get(material.materialSkuId) ?? 0, stillOut(material)),
     }))
     if (hasCounted) return
     form.value.storehouse = named(storehouse.id, storehouse.name)
