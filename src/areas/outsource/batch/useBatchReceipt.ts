@@ -277,11 +277,13 @@ export function useBatchReceipt(ordersSnList: string[]) {
 
   const figure = (take: (share: SentShare) => number) =>
     accSum(skus.value.flatMap(({ shares }) => shares.map(take)))
-  const figures = computed(() => ({
-    issued: figure(({ issued }) => issued),
-    waiting: figure(({ waiting }) => waiting),
-    received: figure(({ passed, waiting }) => (countsWaiting.value ? accAdd(passed, waiting) : passed)),
-  }))
+  const figures = computed(() => {
+    const passed = figure(share => share.passed)
+    const waiting = figure(share => share.waiting)
+    const brought = accAdd(passed, waiting)
+    const issued = figure(share => share.issued)
+    return { issued, waiting, brought, received: countsWaiting.value ? brought : passed }
+  })
 
   return {
     orders,
