@@ -1,4 +1,3 @@
-import { RECOVER_STATE } from '@/areas/outsource/outward'
 import { OUTWARD_REPAIR_STATE, type OutwardRepairResultRequest } from '@/areas/outsource/repair/outwardRepair'
 import { CHECK_IN, INSPECTED } from '@/areas/quality/inspections/inspection'
 import { RECOVER_AUDIT_STATE } from '@/common/states/outwardStates'
@@ -25,7 +24,7 @@ export function reportResult(body: OutwardRepairResultRequest) {
     body.outwardRepairOrdersSn,
     WAITING,
   )
-  const { produceOrdersSn } = outwards.mustBe(outwardOrdersSn, SUBMITTED)
+  const { produceOrdersSn, recoverState } = outwards.mustBe(outwardOrdersSn, SUBMITTED)
   // Without the recovery its pieces are still expected from the factory, and come back like any others.
   const { auditState } = recoveries.find(recoverId) ?? refuse('关联的回收记录已被删除')
   if (auditState === RECOVER_AUDIT_STATE.REJECT) refuse('关联的回收记录已被拒绝')
@@ -34,7 +33,8 @@ export function reportResult(body: OutwardRepairResultRequest) {
   const resultRecoverId = recoverGoodsList.length
     ? receive({
         continueReport,
-        recoverState: RECOVER_STATE.OPEN,
+        // An order that has ended stays so.
+        recoverState,
         recover: { ...recover, businessTime: new Date(businessTime) },
         recoverGoodsList,
         attachmentList: body.attachmentList,

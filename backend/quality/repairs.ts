@@ -18,7 +18,7 @@ import { Collection } from '../collection'
 import { skusUsedBy } from '../goods/stock'
 import { refuse } from '../serve'
 import { charge, inspectionLines, linesOf, sourceOf } from './inspections'
-import { knownInspected, processBy } from './sources'
+import { knownInspected, MENDED, processBy } from './sources'
 
 type Times = 'deliveryTime' | 'businessTime'
 export interface StoredRepair extends Document, Omit<RepairHead, 'ordersSn' | Times>, Record<Times, number> {
@@ -148,7 +148,7 @@ function pay(ticket: StoredTicket) {
       workProcessName,
       businessUid: repairUserId,
       businessType: 1,
-      reportType: 9,
+      reportType: MENDED,
       businessItem: 7,
       businessKey: ticket.ordersSn,
       businessDtId: ticket.id,

@@ -86,16 +86,21 @@ export const ticketLines = ({ ordersSn, lines }: Inspectable) =>
       ticketBusinessSnNumber: piecesOf(ticket),
     }))
 
+/** Of a wage: for a piece that was mended, not made. */
+export const MENDED = 9
+
 /** The processes of the pieces, with whoever registered them. */
 export function workedProcesses({ ordersSn, goodsId }: Inspectable): WorkedProcess[] {
   const nodes = ordersSn ? nodesOf(ordersSn) : styleNodes.where({ goodsId })
-  const registered = ordersSn ? wages.rows({ produceOrdersSn: ordersSn }) : []
+  const registered = (ordersSn ? wages.rows({ produceOrdersSn: ordersSn }) : []).filter(
+    ({ number, reportType }) => number > 0 && reportType !== MENDED,
+  )
   return nodes.map(({ id: workProcessId, workProcessName }) => ({
     workProcessId,
     workProcessName,
     workProcessItem: ordersSn ? 2 : 1,
     workProcessBusinessUserList: registered
-      .filter(wage => wage.workProcessId === workProcessId && wage.number > 0)
+      .filter(wage => wage.workProcessId === workProcessId)
       .map(({ businessUid, ticketSn }) => ({
         businessUid,
         businessUName: staffName(businessUid),

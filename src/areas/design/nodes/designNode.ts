@@ -20,7 +20,7 @@ export const PATTERN_REPORTS = [
 export interface DesignNode {
   id: number
   nodeName: string
-  /** See `NODE_STATE`. */
+  /** See `NODE_STATE`; all but `DONE` is open. */
   state: number
   /** See `NODE_TYPE`. */
   nodeType?: number

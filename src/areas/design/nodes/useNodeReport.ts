@@ -34,7 +34,7 @@ export function useNodeReport(designOrderId: number, nodeId: number | undefined,
   const isPercent = computed(() => node.value?.reportType === REPORT_TYPE.PERCENT)
   const isBySku = computed(() => node.value?.reportType === REPORT_TYPE.BY_SKU)
   const state = computed({
-    get: () => form.state ?? node.value?.state ?? NODE_STATE.OPEN,
+    get: () => form.state ?? (node.value?.state === NODE_STATE.DONE ? NODE_STATE.DONE : NODE_STATE.OPEN),
     set: chosen => (form.state = chosen),
   })
 

@@ -129,13 +129,18 @@ export function useBatchReceipt(ordersSnList: string[]) {
 
   const entered = useEntered(() => [numbers, groups, form, files].map(({ value }) => value))
 
-  async function load() {
+  async function read() {
     if (!ordersSnList.length) return
     const found = (await getOutwardOrders({ body: { ordersSnList } })).data
     const data = found.map(info => ({ ...info, outWardOrder: withLists(info.outWardOrder) }))
     orders.value = data.map(orderOf)
     skus.value = skusOf(data)
     mayInspect.value = orders.value.every(({ processes }) => travelsWith(processes).goods)
+  }
+
+  /** All that is still out, unless something was entered already. */
+  function begin() {
+    if (entered.question()) return
     takeAll()
     groups.value = skus.value.map(({ skuId, shares }) =>
       newGroup(skuId, {
@@ -143,6 +148,11 @@ export function useBatchReceipt(ordersSnList: string[]) {
       }),
     )
     entered.begin()
+  }
+
+  async function load() {
+    await read()
+    begin()
   }
 
   const numberOf = (ordersSn: string, skuId: number) => numbers.value.get(keyOf(ordersSn, skuId)) ?? 0
@@ -267,11 +277,13 @@ export function useBatchReceipt(ordersSnList: string[]) {
 
   const figure = (take: (share: SentShare) => number) =>
     accSum(skus.value.flatMap(({ shares }) => shares.map(take)))
-  const figures = computed(() => ({
-    issued: figure(({ issued }) => issued),
-    waiting: figure(({ waiting }) => waiting),
-    received: figure(({ passed, waiting }) => (countsWaiting.value ? accAdd(passed, waiting) : passed)),
-  }))
+  const figures = computed(() => {
+    const passed = figure(share => share.passed)
+    const waiting = figure(share => share.waiting)
+    const brought = accAdd(passed, waiting)
+    const issued = figure(share => share.issued)
+    return { issued, waiting, brought, received: countsWaiting.value ? brought : passed }
+  })
 
   return {
     orders,
@@ -289,6 +301,8 @@ export function useBatchReceipt(ordersSnList: string[]) {
     found,
     numberOf,
     load,
+    read,
+    begin,
     leaveQuestion: entered.question,
     takeAll,
     clear,

@@ -1,3 +1,4 @@
+import { accSub } from '@/common/decimals'
 import { specText } from '@/common/specText'
 import type { TableColumn } from '@/kit/table/types'
 import type { OutwardMaterial, OutwardProcess } from '../outward'
@@ -30,6 +31,12 @@ export function inMaterialUnit(
   const unit = processes.find(({ isOutwardMaterial }) => isOutwardMaterial === 1)?.materialUnitName
   return unit ? `${title}(${unit})` : title
 }
+
+/** More than went out cannot come back. */
+export const stillOut = ({
+  sumNumber,
+  recoverNumber,
+}: Pick<OutwardMaterial, 'sumNumber' | 'recoverNumber'>) => Math.max(0, accSub(sumNumber, recoverNumber))
 
 export const returnedColumns = (
   processes: readonly OutwardProcess[],

@@ -4,11 +4,11 @@ import { http } from '@/api/transport'
 import { RECOVER_STATE } from '../outward'
 import { useOutwardReceipt } from './useOutwardReceipt'
 
-function receive(detail: () => object) {
+function receive(detail: () => object, records: () => object[] = () => []) {
   connectQuietly()
   vi.spyOn(http, 'request').mockImplementation(async ({ url = '' }) => ({
     headers: {},
-    data: { status: 200, data: url.includes('getOrder') ? detail() : [] },
+    data: { status: 200, data: url.includes('getOrder') ? detail() : records() },
   }))
   const receipt = useOutwardReceipt('WF1')
   receipt.form.value.storehouse = { id: 1, name: '成品仓' }
@@ -35,12 +35,38 @@ it('keeps what was counted when an earlier delivery is judged meanwhile', async 
   expect(quantities.value.get(7)).toBe(3)
   // As much can come back as is out now.
   expect(materials.value).toEqual([{ materialSkuId: 1, sumNumber: 10, recoverNumber: 0, recover: 2 }])
+  passed = 9
+  await load()
+  expect(materials.value[0]?.recover).toBe(1)
 })
 
-it('expects all that went out, also where nobody has counted colours and sizes', async () => {
-  const { load, form, whole, hasNoPieces } = receive(() => ({
-    order: { ordersSn: 'WF1', outwardType: 1, sumNumber: 10, sumRecoverNumber: 4 },
+it.each([
+  ['all that went out, though nobody has counted colours and sizes', 1, 10, RECOVER_STATE.ENDED],
+  ['the pieces of the order, where only material went out', 1, 0, RECOVER_STATE.OPEN],
+  ['the same by colour and size', 2, 0, RECOVER_STATE.OPEN],
+])('expects what is not back of %s', async (_, outwardType, sumNumber, recoverState) => {
+  const { load, form, total } = receive(() => ({
+    order: { ordersSn: 'WF1', outwardType, sumNumber, sumRecoverNumber: 4 },
+    produceOrderGoodSkus: [{ skuId: 7, number: 10 }],
+    recoverGoodsList: outwardType === 2 ? [{ skuId: 7, number: 4, auditState: 5 }] : [],
   }))
   await load()
-  expect([whole.value, hasNoPieces.value, form.value.recoverState]).toEqual([6, false, RECOVER_STATE.ENDED])
+  expect([total.value, form.value.recoverState]).toEqual([6, recoverState])
+})
+
+it('fills in anew only what others have received meanwhile', async () => {
+  const records: object[] = [{}]
+  const { load, loadOthers, countsWaiting, whole } = receive(
+    () => ({ order: { outwardType: 1, sumNumber: 10, sumRecoverWaitAuditNumber: 3 * records.length } }),
+    () => [...records],
+  )
+  await load()
+  countsWaiting.value = false
+  await loadOthers()
+  expect(whole.value).toBe(7)
+
+  countsWaiting.value = true
+  records.push({})
+  await loadOthers()
+  expect(whole.value).toBe(4)
 })

@@ -14,6 +14,7 @@ import { queryOrderRecoveries } from '../recovery.api'
 import { useEntered } from '@/kit/document/useEntered'
 import { foundPieces, goodPieces, skuLines, startingLines } from './foundLines'
 import { openPieces } from './openPieces'
+import { stillOut } from './returnedMaterials'
 
 /** Material that comes back with the pieces. */
 export interface ReturnedMaterial extends OutwardMaterial {
@@ -36,7 +37,7 @@ export function useOutwardReceipt(ordersSn: string) {
 
   const order = computed(() => outward.value?.order)
   const isWhole = computed(() => order.value?.outwardType === OUTWARD_TYPE.WHOLE)
-  /** Only material went out, and so nobody knows how many pieces are expected. */
+  /** Only material went out, and so nobody knows how many pieces of the production order are expected. */
   const hasNoPieces = computed(() => !outward.value?.orderGoodsList.length && !order.value?.sumNumber)
   const sent = computed(() => {
     const { orderGoodsList = [], produceOrderGoodSkus = [] } = outward.value ?? {}
@@ -70,19 +71,11 @@ export function useOutwardReceipt(ordersSn: string) {
 
   /** All that is still out. */
   function takeAll() {
-    const expected = sent.value.map(
-      sku =>
-        [
-          sku.skuId,
-          hasNoPieces.value ? sku.number : countsWaiting.value ? sku.open : sku.openWithWaiting,
-        ] as const,
+    quantities.value = new Map(
+      sent.value.map(sku => [sku.skuId, countsWaiting.value ? sku.open : sku.openWithWaiting]),
     )
-    quantities.value = new Map(expected)
-    const total = order.value?.sumNumber ?? 0
-    whole.value =
-      isWhole.value && total > 0
-        ? Math.max(0, accSub(total, received.value))
-        : accSum(expected.map(([, number]) => number))
+    const total = order.value?.sumNumber || accSum(sent.value.map(({ number }) => number))
+    whole.value = Math.max(0, accSub(total, received.value))
     form.value.recoverState = hasNoPieces.value ? RECOVER_STATE.OPEN : RECOVER_STATE.ENDED
   }
   function clear() {
@@ -104,13 +97,19 @@ export function useOutwardReceipt(ordersSn: string) {
     const returned = new Map(materials.value.map(({ materialSkuId, recover }) => [materialSkuId, recover]))
     materials.value = outward.value.materials.map(material => ({
       ...material,
-      recover: returned.get(material.materialSkuId) ?? 0,
+      recover: Math.min(returned.get(material.materialSkuId) ?? 0, stillOut(material)),
     }))
     if (hasCounted) return
     form.value.storehouse = named(storehouse.id, storehouse.name)
     found.value = startingLines(outward.value.orderGoodsList)
     takeAll()
     counted.begin()
+  }
+
+  /** Shows what others have entered meanwhile. Without that nothing is filled in anew, which nobody would see. */
+  async function loadOthers() {
+    const { data } = await queryOrderRecoveries({ query: { ordersSn } })
+    if (data.length !== records.value.length) await load()
   }
 
   const isInspected = computed(() => inspects.value === 1 && !isWhole.value)
@@ -175,6 +174,7 @@ export function useOutwardReceipt(ordersSn: string) {
     found,
     total,
     load,
+    loadOthers,
     leaveQuestion: () => counted.question() ?? noted.question(),
     takeAll,
     clear,

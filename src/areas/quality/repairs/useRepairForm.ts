@@ -85,7 +85,9 @@ export function useRepairForm(workProcessId?: number) {
     newRepairLine(after?.options ?? [], { inspectionDtId: after?.inspectionDtId })
   const makeFor = ({ options, found, ...sku }: RepairSku, number: number) =>
     newRepairLine(options, { ...skuOf(sku), ...found?.[0], number })
-  const follow = (line: RepairLine) => Object.assign(line, takenFromSku(skus.value, line))
+  /** Another colour or size is another SKU, which the document may not have; whatever else is changed, it stays. */
+  const follow = (line: RepairLine, field: string) =>
+    (field === 'colorName' || field === 'sizeName') && Object.assign(line, takenFromSku(skus.value, line))
   const remove = (index: number) => (lines.value = lines.value.toSpliced(index, 1))
 
   function body(): RepairSave {

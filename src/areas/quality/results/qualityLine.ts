@@ -79,6 +79,9 @@ export interface LineColumn<Line> extends TableColumn<Line> {
   open?: (line: Line) => unknown
 }
 
+/** Columns that say how many pieces there are of what; what is said about a fault changes no number. */
+export const COUNTING: readonly string[] = ['colorName', 'sizeName', 'type', 'number']
+
 export const namesOf = (processes?: readonly { workProcessName: string }[]) =>
   processes?.map(({ workProcessName }) => workProcessName).join('、') ?? ''
 
