@@ -1,4 +1,5 @@
 import { closeToast } from 'vant'
+import { changesUnderWay } from '@/api/changes'
 import { leaveDialog } from '@/platform/dialogs'
 import { forgetLogin } from '@/store/reset'
 import { navigate } from './router'
@@ -13,5 +14,7 @@ export function relogin() {
   closeToast()
   resetScreenCaches()
   forgetVisits()
+  // Its answers reach nobody any more, and every form of the next login would wait for them.
+  changesUnderWay.clear()
   void navigate('login', { replace: true })
 }

@@ -146,10 +146,10 @@ export const useUserStore = defineStore('user', {
       Object.assign(this.companyInfo, info)
       this.companyInfo.logo ||= defaultLogo
     },
-    SET_PERMISSIONS(rights: { permissions: string[]; permissionRemarkMap: Record<string, string> }) {
+    SET_PERMISSIONS(rights: { permissions: string[]; permissionRemarkMap?: Record<string, string> }) {
       if (!Array.isArray(rights.permissions)) return
       this.permissions = rights.permissions
-      this.permissionRemarkMap = rights.permissionRemarkMap
+      this.permissionRemarkMap = rights.permissionRemarkMap ?? {}
     },
 
     /** Loads a part of what comes with a login, and remembers it when no answer comes. */

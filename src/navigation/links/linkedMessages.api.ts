@@ -4,4 +4,4 @@ import { command } from '@/api/endpoint'
 export const updateMessageReadAndAlert = command<
   void,
   { id?: number | string; msgId?: number | string; readChannel?: 2 }
->('push/message/updateMessageReadAndAlert')
+>('push/message/updateMessageReadAndAlert', { changes: false })

@@ -39,11 +39,13 @@ export function useHomeMenus() {
   )
 
   async function load() {
+    const before = user.homeMenus
     const { data } = await queryUserConfigList({ body: { configKeyList: ['homeMenus'] }, hideLoading: true })
     void silentHotUpdateCheck()
     if (shell.present) trackLog('mobileUuid', deviceUuid() ?? 0)
     const saved = parseJson(data?.find(({ configKey }) => configKey === 'homeMenus')?.configValue)
-    if (saved) user.homeMenus = getMenusByKeys(saved).map(({ key }) => key)
+    // Whoever has chosen others meanwhile wants those.
+    if (saved && user.homeMenus === before) user.homeMenus = getMenusByKeys(saved).map(({ key }) => key)
   }
 
   void load().finally(() => (hasAnswered.value = true))

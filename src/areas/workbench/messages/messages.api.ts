@@ -23,11 +23,15 @@ export interface LastMessage {
   unAlertMessageList?: UnAlertMessage[]
 }
 
+/** A mark shows with the messages alone: it makes no other list out of date, and no form waits for it. */
+const MARK = { changes: false }
+
 /** Lets the server gather what is new for the user. */
-export const refreshMessage = command('push/message/refreshMessage')
+export const refreshMessage = command('push/message/refreshMessage', MARK)
 export const queryLastMessageList = listEndpoint<LastMessage>('push/message/queryLastMessageList')
 export const updateMessageAlert = command<{ unAlertMessageList: Pick<UnAlertMessage, 'mapId' | 'msgId'>[] }>(
   'push/message/updateMessageAlert',
+  MARK,
 )
 
 /** A message as its user has it. */
@@ -53,7 +57,9 @@ export const queryMessageListByType = endpoint<
 >('push/message/queryMessageListByType')
 export const setAllMessageReadByType = command<void, { msgTypeId: number | string }>(
   'push/message/setAllMessageReadByType',
+  MARK,
 )
 export const updateMessageRead = command<void, { id: number; msgId: number }>(
   'push/message/updateMessageRead',
+  MARK,
 )
