@@ -1,6 +1,7 @@
 import { latestPage } from '@/kit/page/latestPage'
 
-const BIN = '[aria-label*="删除"], [aria-label="清除"]'
+/** Also whatever takes its row to another list. */
+const BIN = '[aria-label*="删除"], [aria-label="清除"], .takes-away'
 /** The second half of a double tap comes sooner, a tap that is meant later: practised users are as quick as that. */
 const PAUSE = 400
 /** A finger hits the same place again within so many pixels. */
