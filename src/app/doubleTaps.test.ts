@@ -24,7 +24,7 @@ it('removes one line with a double tap, whatever slides under the finger, and an
   tap('#cell')
   tap('#name')
   expect(act).toHaveBeenCalledTimes(1)
-  tap('button', 44)
+  tap('#name', 44)
   expect(act).toHaveBeenCalledTimes(2)
   await pause()
   tap('button', 44)

@@ -20,14 +20,14 @@ const isNear = (one: Place, other: Place) =>
 
 /**
  * What is removed lets the next thing slide under the finger: lines of documents, fees, files. So does the cross of a
- * field that is emptied. The second half of a double tap is not meant for that.
+ * field that is emptied. The second half of a double tap is not meant for that, nor for a bin beside it.
  */
 export function spareTheNext(page: HTMLElement = document.documentElement) {
   let removal: MouseEvent | undefined
   const guard = (event: MouseEvent) => {
-    if (removal && event.timeStamp - removal.timeStamp < PAUSE && isNear(event, removal))
-      event.stopPropagation()
-    else if (isBin(event.target)) removal = event
+    if (removal && event.timeStamp - removal.timeStamp < PAUSE) {
+      if (isBin(event.target) || isNear(event, removal)) event.stopPropagation()
+    } else if (isBin(event.target)) removal = event
   }
   page.addEventListener('click', guard, { capture: true })
 }
