@@ -11,17 +11,24 @@ function newPage(html: string) {
 }
 const pause = () => new Promise(resolve => setTimeout(resolve, 410))
 
-it('removes one line with a double tap, and another with the next tap', async () => {
-  spareTheNext(newPage('<table><tr><td id="cell"><button aria-label="删除"></button></td></tr></table>'))
-  const remove = vi.fn()
-  document.querySelector('table')?.addEventListener('click', remove)
-  const tap = (place: string) => document.querySelector<HTMLElement>(place)?.click()
+it('removes one line with a double tap, whatever slides under the finger, and another with the next tap', async () => {
+  const page = newPage(
+    '<table><tr><td id="cell"><button aria-label="删除"></button></td><td id="name"></td></tr></table>',
+  )
+  spareTheNext(page)
+  const act = vi.fn()
+  page.querySelector('table')?.addEventListener('click', act)
+  const tap = (place: string, clientY = 0) =>
+    page.querySelector(place)?.dispatchEvent(new MouseEvent('click', { bubbles: true, clientY }))
   tap('button')
   tap('#cell')
-  expect(remove).toHaveBeenCalledTimes(1)
+  tap('#name')
+  expect(act).toHaveBeenCalledTimes(1)
+  tap('#name', 44)
+  expect(act).toHaveBeenCalledTimes(2)
   await pause()
-  tap('button')
-  expect(remove).toHaveBeenCalledTimes(2)
+  tap('button', 44)
+  expect(act).toHaveBeenCalledTimes(3)
 })
 
 /** Whether it does anything. */

@@ -1,6 +1,7 @@
 import { latestPage } from '@/kit/page/latestPage'
 
-const BIN = '[aria-label*="删除"]'
+/** Also whatever takes its row to another list. */
+const BIN = '[aria-label*="删除"], [aria-label="清除"], .takes-away'
 /** The second half of a double tap comes sooner, a tap that is meant later: practised users are as quick as that. */
 const PAUSE = 400
 /** A finger hits the same place again within so many pixels. */
@@ -10,16 +11,23 @@ const SPREAD = 24
 const isBin = (place: EventTarget | null) =>
   place instanceof Element && Boolean(place.closest(BIN) ?? place.closest('td')?.querySelector(BIN))
 
+interface Place {
+  clientX: number
+  clientY: number
+}
+const isNear = (one: Place, other: Place) =>
+  Math.hypot(one.clientX - other.clientX, one.clientY - other.clientY) < SPREAD
+
 /**
- * What is removed lets the next thing slide under the finger: lines of documents, fees, files. The second half of a
- * double tap is not meant for that, so whatever bears a bin is removed one at a time.
+ * What is removed lets the next thing slide under the finger: lines of documents, fees, files. So does the cross of a
+ * field that is emptied. The second half of a double tap is not meant for that, nor for a bin beside it.
  */
 export function spareTheNext(page: HTMLElement = document.documentElement) {
-  let removedAt = -Infinity
+  let removal: MouseEvent | undefined
   const guard = (event: MouseEvent) => {
-    if (!isBin(event.target)) return
-    if (event.timeStamp - removedAt < PAUSE) event.stopPropagation()
-    else removedAt = event.timeStamp
+    if (removal && event.timeStamp - removal.timeStamp < PAUSE) {
+      if (isBin(event.target) || isNear(event, removal)) event.stopPropagation()
+    } else if (isBin(event.target)) removal = event
   }
   page.addEventListener('click', guard, { capture: true })
 }
@@ -48,11 +56,10 @@ export function spareTheUnseen(page: HTMLElement = document.documentElement) {
   const guard = (event: TouchEvent) => {
     const { target, timeStamp: at, changedTouches } = event
     const [{ clientX, clientY } = last] = changedTouches
-    const layer = layerOf(target)
-    const isSamePlace = Math.hypot(clientX - last.clientX, clientY - last.clientY) < SPREAD
+    const now = { at, clientX, clientY, layer: layerOf(target) }
     const isFresh = at - Math.max(last.at, latestPage.shownAt) < PAUSE
-    if (isSamePlace && isFresh && layer !== last.layer) event.preventDefault()
-    else last = { at, clientX, clientY, layer }
+    if (isNear(now, last) && isFresh && now.layer !== last.layer) event.preventDefault()
+    else last = now
   }
   page.addEventListener('touchend', guard, { capture: true, passive: false })
 }

@@ -114,7 +114,7 @@ export function useIssueLines({ order, readonly }: OrderHead) {
     isShort,
     base,
     async fill(chosen?: FillBase) {
-      if (!isKnown()) void countStock()
+      if (chosen && !isKnown()) void countStock()
       if (!(await fillBy(chosen))) return showFailToast('无对应裁床数可以获取')
       if (chosen && !isKnown()) return showFailToast('库存未加载，请重试')
       remembered.value = chosen ?? ''

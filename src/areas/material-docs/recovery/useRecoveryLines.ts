@@ -1,4 +1,4 @@
-import { showSuccessToast } from 'vant'
+import { showFailToast, showSuccessToast } from 'vant'
 import { computed, ref, watch } from 'vue'
 import { accAdd, accSub } from '@/common/decimals'
 import { factoryLine, savedLine, type FactoryLine } from '../factory/factoryLine'
@@ -27,6 +27,7 @@ export function useRecoveryLines({ order, readonly }: OrderHead) {
     figures: stocks,
     settled,
     refresh: countStock,
+    isKnown,
   } = useSkuFigures(
     () => {
       const { link, from } = order.value
@@ -39,12 +40,19 @@ export function useRecoveryLines({ order, readonly }: OrderHead) {
 
   const fillNumbers = numberFilling(lines, settled)
   const fill = () =>
-    fillNumbers(({ materialSkuId }) => (isFilled.value ? recoverable(stocks.value.get(materialSkuId)) : 0))
+    fillNumbers(({ materialSkuId, number }) => {
+      if (!isFilled.value) return 0
+      return isKnown() ? recoverable(stocks.value.get(materialSkuId)) : number
+    })
 
   async function refill() {
     // What a factory still has is known once it is chosen.
     if (!order.value.from?.id) return
     await fill()
+    if (isFilled.value && !isKnown()) {
+      isFilled.value = false
+      return showFailToast('库存未加载，请重试')
+    }
     showSuccessToast('已更新回料数')
   }
   watch(
@@ -78,6 +86,7 @@ export function useRecoveryLines({ order, readonly }: OrderHead) {
       get: () => isFilled.value,
       set(filled) {
         isFilled.value = filled
+        if (filled && !isKnown()) void countStock()
         void refill()
       },
     }),
