@@ -6,6 +6,7 @@ import { latestOnly } from '@/common/requests/latestOnly'
 import { ORDERSTATE } from '@/common/states/documentStates'
 import { useDefaultConfigStore } from '@/store/defaultConfig'
 import { getMaterialPurchase } from '../purchases.api'
+import { takenOver } from '../takenOver'
 import { boughtLines, savedLine, totalsOf, type ReturnLine } from './purchaseReturnLines'
 import { getPurchaseReturn } from './purchaseReturns.api'
 import { newReturn, openedReturn, type CopiedReturn } from './returnOrder'
@@ -45,11 +46,13 @@ export function usePurchaseReturn(start: Start) {
         supplier: named(data.supplierId, data.supplierName),
         storehouse: named(data.storehouseId, data.storehouseName),
         account: named(data.accountId, data.accountName),
-        refund: data.payment,
+        // Once part of it went back, nobody knows here what is left of the goods and of the money.
+        refund: data.refundCount ? '' : takenOver(data.payment),
         remark: data.remark,
       })
       bought.value = boughtLines(data)
       lines.value = boughtLines(data)
+      if (data.refundCount) for (const line of lines.value) line.quantity = line.purchaseRefundNumber = 0
     },
   )
 
@@ -64,7 +67,7 @@ export function usePurchaseReturn(start: Start) {
     if (ordersSn) await open(ordersSn)
     else if (start.copied) {
       const { lines: copied, ...form } = start.copied
-      Object.assign(order.value, form)
+      Object.assign(order.value, { ...form, refund: takenOver(form.refund) })
       lines.value = copied
     } else if (start.purchaseOrdersSn) await link(start.purchaseOrdersSn)
     else {
