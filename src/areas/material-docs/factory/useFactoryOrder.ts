@@ -20,6 +20,8 @@ export interface FactoryEntry<Line extends FactoryLine> {
   shown: Readonly<Ref<Line[]>>
   /** Asks anew what the warehouses hold. */
   countStock(): Promise<void>
+  /** What has gone this way before, as far as that is known: others may move the same at the same time. */
+  moved(): string
   /** What the production order needs. */
   needed(sn: string): Promise<Line[]>
   /** Those of a saved order; `sn` is the production order, as long as they can be changed. */

@@ -1,3 +1,4 @@
+import { showToast } from 'vant'
 import { computed } from 'vue'
 import { ORDERSTATE } from '@/common/states/documentStates'
 import type { DocumentAction } from '@/kit/document/documentAction'
@@ -67,7 +68,12 @@ export function usePickingActions(kind: PickingKind, picking: OpenPicking) {
   async function submit() {
     if (!isComplete()) return
     // Others take and bring material while a draft is open.
-    await picking.refreshStocks()
+    const { link } = order.value
+    const [isMoved] = await Promise.all([
+      link && entry.isMovedMeanwhile(link.ordersSn).catch(() => false),
+      picking.refreshStocks(),
+    ])
+    if (isMoved) return showToast(`${kind.isPicking ? '已领' : '余料'}数已改变，请核对后再${noun}`)
     if (!entry.shown.value.some(isShort)) return save(false)
     const question = { message: '部分物料库存不足无法领料', confirmButtonText: '保存草稿' }
     if (await confirm(question)) await save(true)

@@ -1,6 +1,7 @@
 import { createPinia, setActivePinia } from 'pinia'
 import { afterEach, beforeEach, expect, it } from 'vitest'
 import { effectScope } from 'vue'
+import { makePicking } from '#backend/material-docs/pickings'
 import { orderNodes } from '#backend/production/orders'
 import { useBackend } from '#backend/testing'
 import { FILL_RULE } from './fillRules'
@@ -46,4 +47,16 @@ it('fills by what was cut only where somebody counts that', async () => {
   expect(other.rule.value).toBe(FILL_RULE.ORDERED)
   other.rule.value = FILL_RULE.CUT
   expect(other.rule.value).toBe(FILL_RULE.ORDERED)
+})
+
+it('tells that others have picked the same since, and keeps what was entered', async () => {
+  const entry = await linesFor('SC260308')
+  const [line] = entry.lines.value
+  if (!line) throw new Error('Nothing is needed')
+  const { materialSkuId: skuId, number, pickNumber: before = 0 } = line
+  expect(await entry.isMovedMeanwhile('SC260308')).toBe(false)
+  makePicking({ type: 'LL', businessSn: 'SC260308', storehouseId: 1, lines: [{ skuId, number: 7 }] })
+  expect(await entry.isMovedMeanwhile('SC260308')).toBe(true)
+  expect(entry.lines.value[0]).toMatchObject({ number, pickNumber: before + 7 })
+  expect(await entry.isMovedMeanwhile('SC260308')).toBe(false)
 })

@@ -39,10 +39,26 @@ export function usePickingLines(isPicking: boolean) {
     return trims.sort((a, b) => a.materialId - b.materialId || a.materialSkuId - b.materialSkuId)
   })
 
-  /** What its document says of the lines now. */
-  async function compared(sn: string, own: PickingEntryLine[]) {
-    if (!isPicking) return withSurplus(own, (await queryPickOrderMaterial({ query: { ordersSn: sn } })).data)
-    return withNeeds(own, await load(sn))
+  /** Tells lines what their document says of them now. */
+  async function comparison(sn: string): Promise<(own: PickingEntryLine[]) => PickingEntryLine[]> {
+    if (isPicking) {
+      const order = await load(sn)
+      return own => withNeeds(own, order)
+    }
+    const { data } = await queryPickOrderMaterial({ query: { ordersSn: sn } })
+    return own => withSurplus(own, data)
+  }
+  const compared = async (sn: string, own: PickingEntryLine[]) => (await comparison(sn))(own)
+
+  /** Whether others have taken or given back some of it since: the lines then say so. */
+  async function isMovedMeanwhile(sn: string) {
+    const compare = await comparison(sn)
+    const moved = isPicking ? 'pickNumber' : 'surplusPickNumber'
+    const sumsOf = (own: PickingEntryLine[]) => own.map(line => line[moved] ?? 0).join()
+    const now = compare(all.value)
+    if (sumsOf(now) === sumsOf(all.value)) return false
+    all.value = now
+    return true
   }
 
   /** Those of the document that is picked for, or given back from. */
@@ -82,6 +98,7 @@ export function usePickingLines(isPicking: boolean) {
     shown,
     uses,
     needed,
+    isMovedMeanwhile,
     begin,
     open,
 

@@ -6,6 +6,7 @@ import { copiedRow } from '@/common/copies'
 import { keepDateWithNowTime } from '@/common/dates'
 import { createUniqueId, named } from '@/common/lists'
 import type { ProduceRelation, PurchaseOrder, SubPurchaseSave } from '../purchases.api'
+import { takenOver } from '../takenOver'
 import { savedLine, savedRow, type PurchaseRow } from './purchaseRow'
 
 /** What is bought from one supplier, as it is written. */
@@ -59,8 +60,8 @@ export function openedPurchase(order: PurchaseOrder, isCopy = false): Purchase {
     store: named(order.storehouseId, order.storehouseName),
     account: named(order.accountId, order.accountName),
     expectTime: order.expectTime ?? '',
-    payment: order.payment,
-    totalWipeZero: order.totalWipeZero,
+    payment: isCopy ? takenOver(order.payment) : order.payment,
+    totalWipeZero: isCopy ? takenOver(order.totalWipeZero) : order.totalWipeZero,
     recipient: isCopy ? copiedRow(order.orderDeliveryInfo ?? {}) : order.orderDeliveryInfo,
     businessTime: order.businessTime,
     remark: order.remark,
