@@ -10,8 +10,10 @@ it('nests departments under their parents, in list order', () => {
     { ...office, deepLength: 1 },
   ])
   expect(buildTree([sewing], 9)).toEqual([])
+  // A search may find them without what they stand under.
+  expect(buildTree([sewing, office]).map(({ id }) => id)).toEqual([5, 4])
 })
 
 it('ends where an element is its own parent', () => {
-  expect(buildTree([{ id: 0, pid: 0 }])).toEqual([{ id: 0, pid: 0, deepLength: 1 }])
+  expect(buildTree([{ id: 0, pid: 0 }], 0)).toEqual([{ id: 0, pid: 0, deepLength: 1 }])
 })

@@ -7,10 +7,13 @@ export type TreeNode<Element> = Element & {
   childrens?: TreeNode<Element>[]
 }
 
-/** A flat list of departments or categories as a tree; without a parent id the top level is the smallest there is. */
+/**
+ * A flat list of departments or categories as a tree. Without a parent id, all whose parents are not in the list stand
+ * at the top, such as what a search has found.
+ */
 export function buildTree<Element extends { id: number; pid: number }>(
   elements: readonly Element[],
-  rootPid = Math.min(...elements.map(element => element.pid)),
+  rootPid?: number,
 ) {
   const byParent = groupBy(elements, ({ pid }) => pid)
 
@@ -24,5 +27,8 @@ export function buildTree<Element extends { id: number; pid: number }>(
     })
   }
 
-  return level(rootPid, 1)
+  if (rootPid !== undefined) return level(rootPid, 1)
+  const ids = new Set(elements.map(({ id }) => id))
+  const tops = [...byParent.keys()].filter(pid => !ids.has(pid))
+  return tops.flatMap(pid => level(pid, 1))
 }

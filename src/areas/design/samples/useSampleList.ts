@@ -27,7 +27,7 @@ export function useSampleList<Row extends { id: number }>(
           maxStoredNumber,
           affectNumberStorehouseId: storehouseId(),
         },
-        ['showZero'],
+        ['showZero', 'minStoredNumber', 'maxStoredNumber'],
       )
       // Null asks for all.
       return load({ body: { ...set, isOnSale }, query: { page, limit: 18, ...sort }, hideLoading: true })

@@ -32,7 +32,11 @@ export function useGoodsList(
     ({ page, sort, searchKey, id }, filter) => {
       const { isOnSale, ...conditions } = goodsFilterQuery(filter, fromPage)
       const body: GoodsQuery = {
-        ...filterValues({ ...conditions, searchKey, storehouseId: storehouseId(), id }, ['showZero']),
+        ...filterValues({ ...conditions, searchKey, storehouseId: storehouseId(), id }, [
+          'showZero',
+          'warnNumberLow',
+          'warnNumberTop',
+        ]),
         // Null asks for all.
         isOnSale,
         searchKeyScopes: method.value.val === 'goodsSn' ? ['goodsSn'] : undefined,

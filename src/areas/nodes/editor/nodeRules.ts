@@ -48,6 +48,11 @@ export function updateAppointments(nodes: readonly NodeForm[]) {
   })
 }
 
+/** Held against the node before, the first one would have no limit at all. */
+export function releaseFirst(node: NodeForm | undefined) {
+  if (node?.excessType === 'lastWorkProcessNumber') node.excessType = 'produceNumber'
+}
+
 /** Why the list cannot begin with this node. */
 export function firstPlaceFault(node: NodeForm | undefined) {
   const bases: Partial<Record<NodeForm['excessType'], string>> = {

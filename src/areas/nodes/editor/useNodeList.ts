@@ -7,7 +7,7 @@ import { askInRed } from '@/platform/dialogs'
 import { loadHiddenPrices, newNode, type NodeForm, type NodeSource } from '../record/nodeForm'
 import { newNodesOf } from '../templates/templateNodes'
 import { getNodeTemplate } from '../templates/templates.api'
-import { updateAppointments } from './nodeRules'
+import { releaseFirst, updateAppointments } from './nodeRules'
 
 /** Whoever may save the list; that of a style is shown readonly to others. */
 const EDIT_RIGHTS: Partial<Record<NodeSource, PermissionKey>> = {
@@ -31,6 +31,7 @@ export function useNodeList(nodes: NodeForm[], source: NodeSource, isUsed: (node
 
   const sort = (now: readonly NodeForm[]) => void nodes.splice(0, nodes.length, ...now)
   function put(now: readonly NodeForm[]) {
+    releaseFirst(now[0])
     sort(now)
     follow()
   }
