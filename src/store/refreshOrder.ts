@@ -4,6 +4,7 @@ const flag = () => ({ refresh: false })
 
 const initialState = () => ({
   outbound: flag(),
+  shipmentReturn: flag(),
   goodsRework: flag(),
   /** `DELETE` is the id of the material that was deleted last. */
   addMaterial: { ...flag(), DELETE: 0 },

@@ -78,7 +78,9 @@ export function useStoreOut(ordersSn?: string, selected?: ChosenOrder, copied?: 
       if (!first) return
       form.value.lines = lines.map(line => ({ ...line, num: typed.get(line.skuId) ?? line.num }))
       form.value.known = knownOf(lines)
-      form.value.outStorehouse ??= named(first.storehouseId, first.storehouseName)
+      // What is made for a linked system lies in a warehouse of ours until it goes on there.
+      if ((first.storehouseType || STOREHOUSE_TYPE.OWN) === STOREHOUSE_TYPE.OWN)
+        form.value.outStorehouse ??= named(first.storehouseId, first.storehouseName)
       form.value.client ??= named(first.clientId, first.clientName)
     },
   )

@@ -6,6 +6,7 @@ import { PAYMENT_STATE, paymentStates } from '../records/recordKinds'
 import { lastDays } from '@/common/dateRange'
 import { toUtc8DayRange } from '@/common/dates'
 import { defaultOrderState, outboundOrderState } from '@/common/states/documentStates'
+import { isFiltered } from '@/kit/filter/filterValues'
 import { stateTabs } from '@/kit/list/listTab'
 import { useSearchedList } from '@/kit/list/useSearchedList'
 import { listStoreOuts, type StoreOutQuery } from './storeOuts.api'
@@ -61,11 +62,11 @@ export function useStoreOutList(wanted: () => string) {
   const searched = useSearchedList(
     noFilter,
     async ({ page, searchKey, tab, id: ordersSn }, filter) => {
-      const isWanted = Boolean(ordersSn) || (Boolean(searchKey) && searchKey === wanted())
+      const isOfOrder = Boolean(searchKey) && searchKey === wanted() && !isFiltered(filter, noFilter())
       const state =
         tab === PAYMENT_STATE.OPEN ? { tab: PAYMENT_STATE.OPEN } : { state: Number(tab) || undefined }
       return listStoreOuts({
-        body: { ...conditions(filter, isWanted), searchKey, ordersSn, ...state },
+        body: { ...conditions(filter, Boolean(ordersSn) || isOfOrder), searchKey, ordersSn, ...state },
         query: { page, limit: 20, sidx: 'createTime', sord: 'desc' },
         hideLoading: true,
       })
