@@ -12,35 +12,29 @@ import {
   deleteScannedReport,
   type AuditedReport,
 } from '../report/progressReports.api'
-import { loadReviewBasis, type ReviewBasis } from '../reviews/reviewBasis'
 import { areSettled } from '../reviews/settled'
 import type { ReportRecord } from './reportRecords'
 
 interface Page {
   node: () => OrderNode | undefined
   auditorIds: () => readonly number[]
-  reports: () => readonly ReportRecord[]
   /** Shows the reports as they are now. */
   reload: () => Promise<unknown>
 }
 
 /** What can be done with a report on the page of its node, and what that opens. */
-export function useReportActions({ node, auditorIds, reports, reload }: Page) {
+export function useReportActions({ node, auditorIds, reload }: Page) {
   const user = useUserStore()
-  const review = useOpening<{ record: ReportRecord; report: AuditedReport; basis: ReviewBasis }>()
+  const review = useOpening<{ record: ReportRecord; report: AuditedReport }>()
   const log = useOpening<number>()
   const history = useOpening<number[]>()
   const { run } = useDocumentEditor({ load: reload })
 
-  async function openReview({ id, type }: ReportRecord) {
-    // Its numbers may have been changed since the page was loaded.
-    await reload()
-    const record = reports().find(report => report.id === id && report.type === type)
-    if (!record) return
+  function openReview(record: ReportRecord) {
     const { id: reportId, reportIds, handlerId, ordersSn } = record
     const { id: workProcessId = 0, core, reportType } = node() ?? {}
     const report = { reportId, reportIds, handlerId, ordersSn, workProcessId, core, reportType }
-    review.open({ record, report, basis: await loadReviewBasis(report) })
+    review.open({ record, report })
   }
 
   const edit = ({ id: reportId, groupId, ordersSn }: ReportRecord) =>

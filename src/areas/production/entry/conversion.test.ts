@@ -3,6 +3,7 @@ import type { BaseOrderLine } from '@/areas/plan'
 import {
   convertedOrder,
   convertedOrders,
+  isOrderedSince,
   newConversion,
   takeOutSaved,
   type ConversionSource,
@@ -98,6 +99,13 @@ it('asks no more pieces of a style that is saved, also for a request that got no
   takeOutSaved(conversion, form, body())
   expect(piecesCheck(form, '')[0]).toBeTruthy()
   expect(orders().map(pieces)).toEqual([[30]])
+})
+
+it('tells when others have ordered a plan since, but not when they left it or gave an order back', () => {
+  const plan = (left: number) => [{ ...line('P1', SHIRT, 60), suggestOrderNumber: left }]
+  const { conversion } = convert('planOrder', ['P1'], plan(40))
+  const isOrdered = (now: BaseOrderLine[]) => isOrderedSince(conversion, { order: {}, orderGoodsList: now })
+  expect([plan(40), plan(60), plan(0), []].map(isOrdered)).toEqual([false, false, true, true])
 })
 
 it('forgets the request when another style is made', () => {

@@ -50,6 +50,13 @@ export function newConversion(
   return { source, numbers, styles, lines: sorted, merged: mergeLines(sorted), saved: new Map() }
 }
 
+/** Whether somebody else has ordered some of it since: those pieces would be made twice. */
+export function isOrderedSince({ source, numbers, lines }: Conversion, now: BaseOrder) {
+  const skuOf = ({ ordersSn, skuId }: ConversionLine) => `${ordersSn}-${skuId}`
+  const left = new Map(newConversion(source, numbers, now).lines.map(line => [skuOf(line), line.number]))
+  return lines.some(line => line.number > (left.get(skuOf(line)) ?? 0))
+}
+
 export const hasSeveralStyles = (conversion?: Conversion) =>
   conversion !== undefined && conversion.styles.length > 1
 

@@ -15,6 +15,7 @@ import { copiedValues } from './bom/orderBom'
 import {
   convertedOrder,
   hasSeveralStyles,
+  isOrderedSince,
   newConversion,
   type Conversion,
   type ConversionSource,
@@ -35,6 +36,11 @@ export interface OrderEntryProps {
   orderType?: ConversionSource
   orderList?: readonly string[]
 }
+
+const loadSource = (source: ConversionSource, numbers: readonly string[]) =>
+  source === 'planOrder'
+    ? listBasePlanOrder({ body: { ordersSnList: numbers } })
+    : listBaseRequestOrder({ body: { ordersSns: numbers } })
 
 /** A production order from its opening to its saving. */
 export function useOrderEntry(
@@ -87,9 +93,7 @@ export function useOrderEntry(
   }
 
   async function startConversion(source: ConversionSource, numbers: readonly string[]) {
-    const { data } = await (source === 'planOrder'
-      ? listBasePlanOrder({ body: { ordersSnList: numbers } })
-      : listBaseRequestOrder({ body: { ordersSns: numbers } }))
+    const { data } = await loadSource(source, numbers)
     conversion = newConversion(source, numbers, data)
     Object.assign(form, convertedOrder(conversion, data))
     if (form.goods) form.bom = { links: await styleLinks(form.goods.id), values: new Map() }
@@ -119,6 +123,15 @@ export function useOrderEntry(
     form.isBomLocked = order.bomState === 1
   }
 
+  /** What to ask before plans or requests are ordered that others work on, too. */
+  async function orderedQuestion() {
+    if (!conversion) return ''
+    const { source, numbers } = conversion
+    const { data } = await loadSource(source, numbers)
+    const name = source === 'planOrder' ? '计划单' : '请求单'
+    return isOrderedSince(conversion, data) ? `${name}的待下单数已减少，可能已经有人下单，是否继续？` : ''
+  }
+
   const usages = computed(() => materialUsages(form.bom.links))
   const needs = computed(() =>
     materialNeeds(usages.value, form.quantities, form.bom.values, user.switches.materialDecimal),
@@ -140,6 +153,7 @@ export function useOrderEntry(
     needs,
     needsQuotation,
     hasBatchNumber,
+    orderedQuestion,
     conversion: () => conversion,
   }
 }

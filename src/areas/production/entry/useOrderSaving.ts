@@ -21,7 +21,14 @@ import type { useOrderEntry } from './useOrderEntry'
 
 /** Saves an order as a draft or for good; one made of plans or requests becomes one for each style. */
 export function useOrderSaving(
-  { form, needs, needsQuotation, conversion, hasBatchNumber }: ReturnType<typeof useOrderEntry>,
+  {
+    form,
+    needs,
+    needsQuotation,
+    conversion,
+    hasBatchNumber,
+    orderedQuestion,
+  }: ReturnType<typeof useOrderEntry>,
   trade: TradeChoices,
 ) {
   const user = useUserStore()
@@ -90,7 +97,8 @@ export function useOrderSaving(
     run({
       checks,
       attachments: form.attachments,
-      question: async () => disabledSkuQuestion(form.skus),
+      question: async () =>
+        [await orderedQuestion(), disabledSkuQuestion(form.skus)].filter(Boolean).join('\n'),
       confirmText: '确认',
       async request() {
         const source = conversion()
