@@ -37,10 +37,10 @@ export interface OrderEntryProps {
   orderList?: readonly string[]
 }
 
-const loadSource = (source: ConversionSource, numbers: readonly string[]) =>
+const loadSource = (source: ConversionSource, numbers: readonly string[], options?: object) =>
   source === 'planOrder'
-    ? listBasePlanOrder({ body: { ordersSnList: numbers } })
-    : listBaseRequestOrder({ body: { ordersSns: numbers } })
+    ? listBasePlanOrder({ body: { ordersSnList: numbers }, ...options })
+    : listBaseRequestOrder({ body: { ordersSns: numbers }, ...options })
 
 /** A production order from its opening to its saving. */
 export function useOrderEntry(
@@ -127,9 +127,11 @@ export function useOrderEntry(
   async function orderedQuestion() {
     if (!conversion) return ''
     const { source, numbers } = conversion
-    const { data } = await loadSource(source, numbers)
+    const now = await orNothing((quiet: object) => loadSource(source, numbers, quiet), {})
     const name = source === 'planOrder' ? '计划单' : '请求单'
-    return isOrderedSince(conversion, data) ? `${name}的待下单数已减少，可能已经有人下单，是否继续？` : ''
+    return now && isOrderedSince(conversion, now)
+      ? `${name}的待下单数已减少，可能已经有人下单，是否继续？`
+      : ''
   }
 
   const usages = computed(() => materialUsages(form.bom.links))
