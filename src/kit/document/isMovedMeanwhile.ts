@@ -2,14 +2,18 @@ import { showToast } from 'vant'
 import { nextTick } from 'vue'
 
 /**
- * Two may have the same record open: what the first has moved must not be moved again. Loads it once more, which keeps
- * what was typed, and tells the user when less waits than he has seen.
+ * Two may have the same record open. Loads it once more, which keeps what was typed, and tells the user when that is
+ * not what he has seen.
  */
-export async function isMovedMeanwhile(load: () => Promise<unknown>, waiting: () => number, verb: string) {
-  const seen = waiting()
+export async function isChangedMeanwhile(load: () => Promise<unknown>, shown: () => unknown, text: string) {
+  const seen = JSON.stringify(shown())
   await load()
   await nextTick()
-  const isMoved = waiting() !== seen
-  if (isMoved) showToast(`待${verb}数已改变，请核对后再${verb}`)
-  return isMoved
+  const isChanged = JSON.stringify(shown()) !== seen
+  if (isChanged) showToast(text)
+  return isChanged
 }
+
+/** What somebody else has moved must not be moved again: less waits than the user has seen. */
+export const isMovedMeanwhile = (load: () => Promise<unknown>, waiting: () => number, verb: string) =>
+  isChangedMeanwhile(load, waiting, `待${verb}数已改变，请核对后再${verb}`)

@@ -1,4 +1,5 @@
 import { keep } from '#backend/companyConfig'
+import { nodeAudits } from '#backend/nodes/editAudit'
 import { useBackend } from '#backend/testing'
 import { flushPromises, mount } from '@vue/test-utils'
 import { beforeEach, expect, it } from 'vitest'
@@ -37,4 +38,27 @@ it('shows the one audit that is asked for, and goes with it to the tab of its ne
   await flushPromises()
   expect(screen.get('article').text()).toContain('SC260311')
   expect(screen.text()).toContain('待审核 1')
+})
+
+it('lets nobody agree to prices that have changed while he read them', async () => {
+  freshOverlays()
+  logIn(['workProcessAuditAudit', 'workProcessPriceScopeALL'])
+  const ordersSn = 'SC260306'
+  await startOrderNodeAudit({ query: { produceOrdersSn: ordersSn } })
+  const id = nodeAudits.where({ ordersSn })[0]?.id ?? 0
+  await submitNodeAudit({ query: { processId: id } })
+  mount(ProcessAuditList, { props: { state: '1', id }, attachTo: document.body })
+  await expect.poll(() => document.body.textContent).toContain(ordersSn)
+  tap('审核')
+  await expect.poll(() => document.body.textContent).toContain('审核结果')
+
+  const { nodes } = nodeAudits.get(id)
+  nodeAudits.update(id, { nodes: nodes.map(node => ({ ...node, price: 99 })) })
+  const agree = () => [...document.querySelectorAll<HTMLElement>('footer .van-button')].at(-1)?.click()
+  agree()
+  await expect.poll(() => document.body.textContent).toContain('内容已有改变')
+  expect(document.body.textContent).toContain('￥99')
+  expect(nodeAudits.get(id).state).toBe(1)
+  agree()
+  await expect.poll(() => nodeAudits.get(id).state).toBe(5)
 })
