@@ -1,6 +1,8 @@
 import { computed, ref, shallowRef } from 'vue'
 import { nothingIfRefused } from '@/api/refusal'
 import { copiedFiles, toFileRecords, type UploadItem } from '@/common/attachments'
+import { accSum } from '@/common/decimals'
+import { isMovedMeanwhile } from '@/kit/document/isMovedMeanwhile'
 import { useUserStore } from '@/store/user'
 import { firstOfPairs } from '../results/counts'
 import { skuOf } from '../results/qualityLine'
@@ -81,6 +83,13 @@ export function useRepairForm(workProcessId?: number) {
     if (!skus.value.length) skus.value = firstOfPairs(lines.value)
   }
 
+  const waiting = () => accSum(skus.value.map(({ repairNoFinishNumber }) => repairNoFinishNumber))
+  /** A colleague may have given out the defects of the same inspection: they would be mended, and paid, twice. */
+  const isGivenOut = async () =>
+    isChosen.value &&
+    chosen.value.businessItem === ORDER_TYPE.GOODS_INSPECT &&
+    isMovedMeanwhile(() => load(true).catch(nothingIfRefused), waiting, '返修')
+
   const make = (after?: RepairLine) =>
     newRepairLine(after?.options ?? [], { inspectionDtId: after?.inspectionDtId })
   const makeFor = ({ options, found, ...sku }: RepairSku, number: number) =>
@@ -127,6 +136,7 @@ export function useRepairForm(workProcessId?: number) {
     take,
     style,
     open,
+    isGivenOut,
     make,
     makeFor,
     follow,
