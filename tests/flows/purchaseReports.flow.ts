@@ -1,7 +1,9 @@
 import type { Page } from 'playwright-core'
 import { expect, it } from 'vitest'
+import type { SupplierRow } from '@/areas/purchase/reports/purchaseReports.api'
 import { logIn, useClient } from './support/client'
 import { goTo } from './support/goTo'
+import { answerWithMany } from './support/manyRows'
 
 const openPhone = useClient()
 
@@ -38,4 +40,22 @@ it('leads from a supplier to the purchases behind a figure', async () => {
   await page.getByRole('button', { name: '供应商汇总' }).click()
   await page.getByRole('menuitem', { name: '采购明细' }).click()
   await expect.poll(() => total(page)).toBe(bought)
+})
+
+it('goes on to the last supplier, also in a table of few columns', async () => {
+  const page = await openPhone()
+  await logIn(page, 'owner')
+  await answerWithMany<SupplierRow>(
+    page,
+    'statistics/material/purchase/listForSupplier',
+    90,
+    (row, index) => ({ ...row, supplierId: 1000 + index, supplierName: `布行${index + 1}` }),
+    20,
+  )
+  await goTo(page, 'materialPurchaseReport/supplierSummary')
+  await page.getByText('布行1', { exact: true }).waitFor()
+  const scrolled = () => page.locator('.zd-grid').evaluate(grid => grid.scrollBy(0, 600))
+  await expect
+    .poll(() => scrolled().then(() => page.getByText('布行90', { exact: true }).count()), { timeout: 10_000 })
+    .toBe(1)
 })

@@ -139,7 +139,7 @@ export interface VirtualScrollOption {
   minRowHeight?: number
   /** Rows kept ready above and below, as a multiple of the rows in view. */
   bufferScale?: number
-  /** Called when the table first shows and whenever other rows come into view. */
+  /** Called when the table first shows and, with `enable`, whenever other rows come into view. */
   scrolling?(rows: { visibleStartIndex: number; visibleEndIndex: number }): void
 }
 

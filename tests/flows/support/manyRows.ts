@@ -6,21 +6,22 @@ interface ListReply<Row> {
 
 /**
  * Lets a list have that many rows, made of those that the back end answers with: a page at a time, but larger pages
- * than the client asks for.
+ * than the client asks for, unless told otherwise.
  */
 export async function answerWithMany<Row>(
   page: Page,
   endpoint: string,
   totalCount: number,
   rowOf: (row: Row, index: number) => Row,
+  limit = 1000,
 ) {
-  const limit = 1000
+  let samples: Row[] = []
   await page.route(`**/${endpoint}.ac*`, async route => {
     const response = await route.fetch()
     const reply = (await response.json()) as ListReply<Row>
     const pageNo = Number(new URL(route.request().url()).searchParams.get('page') ?? 1)
     const start = (pageNo - 1) * limit
-    const samples = reply.data.list
+    if (reply.data.list.length) samples = reply.data.list
     reply.data.list = Array.from({ length: Math.min(limit, totalCount - start) }, (_, index) =>
       rowOf(samples[index % samples.length] as Row, start + index),
     )

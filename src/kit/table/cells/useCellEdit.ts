@@ -24,11 +24,18 @@ export function useCellEdit<Row extends object>(
   const isEditing = ref(false)
   watch(isEditing, isShown => isShown || closed())
 
-  /** Nothing brings back what a fill overwrites, so it says how far it goes. */
+  /**
+   * Nothing brings back what a fill overwrites, so it says how far it goes. Far down a quantity grid the sizes are out of
+   * sight, so one cell says its own.
+   */
   function filledBy(reach: Reach, { column, row }: Cell<Row>) {
-    if (reach === 'row') return `填入整行：${String(row && valueOf(row, column.field))}`
+    const nameOf = (field = '') => String(row && valueOf(row, field))
+    if (reach === 'row') return `填入整行：${nameOf(column.field)}`
     if (reach === 'column') return `填入整列：${column.title ?? ''}`
-    return reach === 'table' ? '填入整张表' : undefined
+    if (reach === 'table') return '填入整张表'
+    return props.editMode === 'subTotal'
+      ? `${nameOf(props.firstColumnField)} · ${column.title ?? ''}`
+      : undefined
   }
 
   function editorFor(cell: Cell<Row>, reach: Reach) {
