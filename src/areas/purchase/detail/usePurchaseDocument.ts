@@ -30,8 +30,12 @@ export function usePurchaseDocument<Order extends Posted>(
   { get, remove, revoke }: Calls<Order>,
 ) {
   const order = shallowRef<Order>()
-  const load = async () => (order.value = (await get({ body: { ordersSn } })).data)
   const approval = useApproval(() => order.value)
+  async function load() {
+    const { data } = await get({ body: { ordersSn } })
+    await approval.look(data)
+    return (order.value = data)
+  }
   const { run } = useDocumentEditor({ load, list: 'purchase' })
   const sn = { query: { ordersSn } }
 
