@@ -34,4 +34,13 @@ it('orders material once the owner has agreed', async () => {
   await buyer.reload()
   await buyer.getByText('尽快到货').waitFor()
   await storeIn.waitFor()
+
+  // Whoever revokes it is told what has come in since he opened it.
+  await goTo(owner, `material/purchaseOrder/subDetail?ordersSn=${sn}`)
+  await owner.getByText('全部入库').click()
+  await owner.getByRole('button', { name: '确定' }).click()
+  await owner.getByText('已采购', { exact: true }).waitFor()
+  await buyer.getByRole('button', { name: '更多' }).first().click()
+  await buyer.getByText('撤销', { exact: true }).click()
+  await buyer.getByText('存在关联的发货或分批入库记录').waitFor()
 })

@@ -1,5 +1,6 @@
-import { computed, reactive, shallowRef, watch } from 'vue'
+import { computed, reactive, shallowRef } from 'vue'
 import { getFlowChartPath, PURCHASE_FLOW, type FlowStep } from '@/api/flow.api'
+import { nothingIfRefused } from '@/api/refusal'
 import { latestOnly } from '@/common/requests/latestOnly'
 import type { DocumentAction } from '@/kit/document/documentAction'
 import { useOpening } from '@/kit/overlay/useOpening'
@@ -16,9 +17,10 @@ interface Approvable {
 }
 
 /**
- * The approval of the purchase that a page shows; it is looked up again with every load of the purchase:
+ * The approval of the purchase that a page shows:
  *
  *     const approval = useApproval(() => order.value)
+ *     await approval.look(loaded)
  *     <DocumentPage :buttons="[…, ...approval.buttons]">
  *       <ApprovalCard :approval @decided="renew(load)" />
  */
@@ -27,8 +29,8 @@ export function useApproval(order: () => Approvable | undefined) {
   const steps = shallowRef<FlowStep[]>([])
   const decision = useOpening<{ ordersSn: string; agrees: boolean }>()
 
-  const look = latestOnly(
-    ({ ordersSn, groupOrdersSn }: Approvable) =>
+  const ask = latestOnly(
+    ({ ordersSn, groupOrdersSn, state }: Approvable) =>
       getFlowChartPath({
         body: {},
         query: {
@@ -37,16 +39,16 @@ export function useApproval(order: () => Approvable | undefined) {
             ? { businessId: groupOrdersSn, subBusinessId: ordersSn }
             : { businessId: ordersSn }),
         },
-        hideLoading: true,
+        hideLoading: state !== UNDER_APPROVAL,
       }),
     ({ data }) => (steps.value = data?.list ?? []),
   )
-  watch(
-    order,
-    // What cannot be had leaves the steps as they were.
-    purchase => void (purchase?.ordersSn && look(purchase).catch(() => {})),
-    { immediate: true },
-  )
+  /** With every load of the purchase: whoever is asked cannot decide without it. Later it only tells more. */
+  async function look(purchase: Approvable) {
+    const asked = ask(purchase)
+    if (purchase.state === UNDER_APPROVAL) await asked.catch(nothingIfRefused)
+    else asked.catch(() => {})
+  }
 
   const buttons = computed<DocumentAction[]>(() => {
     const { state, groupOrdersSn, ordersSn = '' } = order() ?? {}
@@ -59,5 +61,5 @@ export function useApproval(order: () => Approvable | undefined) {
     ]
   })
 
-  return reactive({ steps, buttons, decision })
+  return reactive({ steps, buttons, decision, look })
 }

@@ -30,8 +30,12 @@ export function usePurchaseDocument<Order extends Posted>(
   { get, remove, revoke }: Calls<Order>,
 ) {
   const order = shallowRef<Order>()
-  const load = async () => void (order.value = (await get({ body: { ordersSn } })).data)
   const approval = useApproval(() => order.value)
+  async function load() {
+    const { data } = await get({ body: { ordersSn } })
+    await approval.look(data)
+    return (order.value = data)
+  }
   const { run } = useDocumentEditor({ load, list: 'purchase' })
   const sn = { query: { ordersSn } }
 
@@ -55,7 +59,8 @@ export function usePurchaseDocument<Order extends Posted>(
     danger: true,
     act: () =>
       run({
-        question: order.value && revokeQuestion(order.value),
+        // Others may have stored some of it in meanwhile.
+        question: async () => revokeQuestion(await load()),
         confirmText: '确认撤销',
         request: () => revoke(sn),
         done: '撤销成功！',

@@ -62,7 +62,9 @@ export function useTransferActions<Line extends TransferredLine>(
     act: () => openScreen(route, { params: { copied: draft.value }, replace: true }),
   }
 
-  function revocationQuestion() {
+  async function revocationQuestion() {
+    // Others may have moved some of it meanwhile.
+    await load()
     const { sumWoutNumber, sumWinNumber } = saved.value ?? {}
     return sumWoutNumber && sumWinNumber
       ? '存在关联的分批出库或入库记录，继续撤销会将出库或入库记录同步撤销！'
@@ -74,7 +76,7 @@ export function useTransferActions<Line extends TransferredLine>(
     danger: true,
     act: () =>
       run({
-        question: revocationQuestion(),
+        question: revocationQuestion,
         confirmText: '撤销',
         request: () => kind.revoke({ query: query() }),
         done: '撤销成功！',
