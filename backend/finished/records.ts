@@ -72,6 +72,13 @@ function recordOrder(record: StoreRecord | PendingRecord): FinishedRecordOrder {
   }
 }
 
+/** What printing tells of it; what waited is printed once all has moved. */
+export function finishedFigures(side: Side, sn: string) {
+  const record = sn.startsWith('CPD') ? goodsRecords.pending(side, sn) : goodsRecords.posted(sn)
+  const moved = isPending(record) ? record.done : record.lines
+  return { ...recordOrder(record), [SUMS[side][1]]: sumOf(moved) }
+}
+
 function detail(record: StoreRecord | PendingRecord) {
   const { side, lines, attachmentList = [] } = record
   const shown = isPending(record) ? record.asked : lines

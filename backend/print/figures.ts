@@ -3,6 +3,7 @@ import type { PrintRequest } from '@/areas/print/printing.api'
 import type { PrintType } from '@/common/printTypes'
 import { designLendings, styleLendings } from '../design/lendings'
 import { paymentFigures } from '../finance/payments'
+import { finishedFigures } from '../finished/records'
 import { returnFigures } from '../finished/returns'
 import { storeInFigures } from '../finished/storeIns'
 import { storeOutFigures } from '../finished/storeOuts'
@@ -29,6 +30,8 @@ export const FIGURES: Partial<
   STORE_TRANSFER: ({ orderSn }) => transferFigures(String(orderSn)),
   STORE_IN: ({ orderSn }) => storeInFigures(String(orderSn)),
   STORE_OUT: ({ orderSn }) => storeOutFigures(String(orderSn)),
+  FINISHED_IN: ({ orderSn }) => finishedFigures('in', String(orderSn)),
+  FINISHED_OUT: ({ orderSn }) => finishedFigures('out', String(orderSn)),
   SHIPMENT_RETURN: ({ orderSn }) => returnFigures(String(orderSn)),
   FINISH_TRANSFER: ({ orderSn }) => goodsTransfers.row(goodsTransfers.bySn(String(orderSn))),
   BORROW_SAM: ({ orderSn }) => ({ remark: styleLendings.loans.bySn(String(orderSn)).remark }),

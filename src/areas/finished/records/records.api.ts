@@ -74,7 +74,7 @@ export interface FinishedRecordLine extends GoodsLineFacts {
 
 export interface FinishedRecordDetail {
   order: FinishedRecordOrder
-  orderGoodsList: FinishedRecordLine[]
+  orderGoodsList?: FinishedRecordLine[]
   attachmentList?: AttachmentRecord[]
 }
 

@@ -93,7 +93,7 @@ export function useFinishedRecord(side: Side, { ordersSn, orderType, businessSn 
     return businessSn ? calls.awaitedOf({ query: { businessSn } }) : undefined
   }
   const isWaiting = () => stage.value === 'waiting'
-  function show({ order: loaded, orderGoodsList, attachmentList = [] }: FinishedRecordDetail) {
+  function show({ order: loaded, orderGoodsList = [], attachmentList = [] }: FinishedRecordDetail) {
     const wasWaiting = isWaiting()
     order.value = loaded
     const found = orderGoodsList.map(line => {

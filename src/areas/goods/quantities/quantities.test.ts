@@ -112,22 +112,24 @@ async function enter(list: VueWrapper, name: string, ...acts: Act[]) {
 
 it('hands back the whole selection, without what has come down to 0', async () => {
   const [sku] = skusOf(5)
+  /** Its colour was disabled after it had been chosen. */
+  const disabled = { id: 9999, colorId: 9999, colorName: '米白', num: 3 }
   const chosen = [5, 6].map((id): PickedGoods => ({
     id,
     name: '',
     num: 9,
-    skuList: [{ id: skusOf(id)[0]?.id ?? 0, num: 9 }],
+    skuList: [{ id: skusOf(id)[0]?.id ?? 0, num: 9 }, ...(id === 5 ? [disabled] : [])],
   }))
   const list = mount(GoodsQuantitySelect, { props: { storehouseId: 2, chosen }, attachTo: document.body })
   await flushPromises()
   await enter(list, '女装A字半身裙', [1, '4'])
   await enter(list, '男装冰丝休闲短裤', [0, '0'])
   await enter(list, '女装圆领T恤', [0, '2'])
-  expect(list.text()).toContain('已选择(12)')
+  expect(list.text()).toContain('已选择(15)')
   tapButton('选好了')
   const [[goods = []] = []] = list.emitted<[PickedGoods[]]>('confirm') ?? []
   expect(goods.map(({ goodsSn, num, skuList }) => [goodsSn, num, skuList.length])).toEqual([
-    ['JCXBQ005', 4, 1],
+    ['JCXBQ005', 7, 2],
     ['JCXDT001', 8, 4],
   ])
   expect(goods[0]?.skuList[0]).toMatchObject({ id: sku?.id, num: 4, colorName: '黑色' })
