@@ -82,8 +82,10 @@ const SENT = { moved: 'nowDeliveryNumber', waiting: 'noDeliveryNumber', figures:
 export function renewUnsent(form: DeliveryForm, { lines }: DeliveryForm) {
   const left = (all: readonly ShownLine[]) =>
     all.map(({ materialSkuId, noDeliveryNumber }) => `${materialSkuId} ${noDeliveryNumber}`).join()
-  if (left(form.lines) === left(lines)) return false
-  form.lines = renewedLines(lines, form.lines, SENT)
+  // What is to be sent again, since its delivery was deleted, waits for another one.
+  const renewed = renewedLines(lines, form.lines, SENT)
+  if (left(form.lines) === left(renewed)) return false
+  form.lines = renewed
   return true
 }
 
