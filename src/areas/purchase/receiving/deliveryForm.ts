@@ -76,7 +76,12 @@ export const deliveryBody = (form: DeliveryForm): DeliverySave => ({
   attachmentList: toFileRecords(form.files),
 })
 
-const SENT = { moved: 'nowDeliveryNumber', waiting: 'noDeliveryNumber', figures: ['deliveryNumber'] } as const
+const SENT = {
+  moved: 'nowDeliveryNumber',
+  waiting: 'noDeliveryNumber',
+  figures: ['deliveryNumber'],
+  note: 'sendRemark',
+} as const
 
 /** Tells the form what is left to be sent now; whether somebody else has sent part of it since it was opened. */
 export function renewUnsent(form: DeliveryForm, { lines }: DeliveryForm) {
