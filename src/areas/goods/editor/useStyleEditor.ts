@@ -123,7 +123,7 @@ export function useStyleEditor(props: StyleEditorProps, show: (section: StyleSec
     return reply
   }
 
-  /** Several people enter a new style, one its material and another its wages: nobody sets back what others have saved. */
+  /** One enters the material of a new style, another its wages: nobody sets back what others have saved meanwhile. */
   async function wholeBody() {
     if (!form.id) return bodyOf(form)
     const { data } = await getWholeGoods({ body: { id: form.id } })
@@ -134,6 +134,7 @@ export function useStyleEditor(props: StyleEditorProps, show: (section: StyleSec
   async function request() {
     const body = await wholeBody()
     await loadHiddenPrices(body.goodsWorkProcessVOList, 'goods')
+    // Where nobody has set one yet, none comes.
     for (const node of body.goodsWorkProcessVOList) node.price ||= 0
     if (form.id) {
       const change = update(form.id, body)
