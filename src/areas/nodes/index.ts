@@ -15,7 +15,7 @@ export { queryNodeAudits } from './priceAudit/nodeAudits.api'
 export const NodeListEditor = defineAsyncComponent(() => import('./editor/NodeListEditor.vue'))
 /**
  * The nodes of an order, to be changed in a popup, which the caller closes once they are saved:
- * `<OrderNodesEditor :orders-sn :nodes :standing :attachments :save="body => saveWorkProcess({ body }).then(…)" @back="…" />`
+ * `<OrderNodesEditor :orders-sn :nodes :standing :attachments :reload :save="body => saveWorkProcess({ body }).then(…)" @back="…" />`
  */
 export const OrderNodesEditor = defineAsyncComponent(() => import('./editor/OrderNodesEditor.vue'))
 /** The list of `NodePicker`: `nodes`, `chosen`, `multiple`, slot `right`, `@confirm(nodes)`, `@back`. */

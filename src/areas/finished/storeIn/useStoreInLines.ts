@@ -13,6 +13,7 @@ import { shareOut, SHARING } from './split'
 import { linesOfOrder, openOf, passedBySku, summed, type FillField, type StoreInLine } from './storeInLines'
 
 const OVER_CUT = '入库数不能超过裁床数!'
+const MOVED = '生产入库数已改变，请核对后再入库'
 
 async function askOrders(ordersSns: readonly string[]) {
   const [ordersSn, ...others] = ordersSns
@@ -133,25 +134,25 @@ export function useStoreInLines() {
   }
 
   /**
-   * Others may have stored pieces in since the orders were loaded: what exceeds the limit only because of that gives
-   * way. True when nothing had to.
+   * Others may have stored pieces in since the orders were loaded, perhaps the very same: the user is told, and what
+   * exceeds the limit only because of that gives way. True when nobody has.
    */
-  async function keepsLimit() {
-    if (!isLimited()) return true
+  async function isUpToDate() {
     const keyOf = ({ ordersSn, skuId }: StoreInLine) => `${ordersSn} ${skuId}`
     const known = new Map(lines.value.map(line => [keyOf(line), line]))
     const found = await recordsOf(orders.value.map(({ ordersSn }) => ordersSn))
-    let isOver = false
+    let [isOver, isMoved] = [false, false]
     lines.value = found.flatMap(linesOfOrder).map(line => {
       const old = known.get(keyOf(line)) ?? line
       const { number, lastNodeNumber } = old
       const limit = openOf(line.cutBedNumber, line)
-      const isTooMuch = number > limit && limit < openOf(old.cutBedNumber, old)
+      const isTooMuch = isLimited() && number > limit && limit < openOf(old.cutBedNumber, old)
       isOver ||= isTooMuch
+      isMoved ||= number > 0 && line.sumProduceStoreInNumber > old.sumProduceStoreInNumber
       return { ...line, lastNodeNumber, number: isTooMuch ? limit : number }
     })
-    if (isOver) showToast(OVER_CUT)
-    return !isOver
+    if (isOver || isMoved) showToast(isOver ? OVER_CUT : MOVED)
+    return !isOver && !isMoved
   }
 
   /** Ticking fills every line from a field, and unticking clears them. */
@@ -187,7 +188,7 @@ export function useStoreInLines() {
     fill,
     enter,
     enterLine,
-    keepsLimit,
+    isUpToDate,
 
     rule,
     first,

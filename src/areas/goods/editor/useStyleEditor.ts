@@ -5,6 +5,8 @@ import { orNothing } from '@/api/orNothing'
 import { colorEndpoints, getDefaultBrand, sizeEndpoints } from '@/areas/basedata'
 import { loadHiddenPrices } from '@/areas/nodes'
 import { editProduceOrder, listProduceOrdersForChoose } from '@/areas/production'
+import { parseJson } from '@/common/requests/parseJson'
+import { withChanges } from '@/common/withChanges'
 import { useDocumentEditor } from '@/kit/document/useDocumentEditor'
 import { showDone } from '@/kit/overlay/showDone'
 import { useInSight } from '@/kit/page/useInSight'
@@ -68,6 +70,9 @@ export function useStyleEditor(props: StyleEditorProps, show: (section: StyleSec
   const form = editable(newStyle())
   const user = useUserStore()
   const isPopup = props.type === 'popup'
+  const bodyOf = (style: StyleForm) => styleBody(style, user.materialCostPriceAuth)
+  /** What would be sent of the style as it was loaded: a text, since parts of it are changed in their places. */
+  let loaded = ''
   /** The order from which the bill of material was opened: it follows the style. */
   const ordersSn = props.fromPage === 'productionDetail' && props.ordersSn
 
@@ -88,6 +93,7 @@ export function useStyleEditor(props: StyleEditorProps, show: (section: StyleSec
       Object.assign(form, editable(props.isCopy ? copyStyle(record, rights) : loadStyle(record)))
     }
     Object.assign(form, { defaults, definitions })
+    if (form.id) loaded = JSON.stringify(bodyOf(form))
   }
 
   const isInSight = useInSight()
@@ -117,9 +123,19 @@ export function useStyleEditor(props: StyleEditorProps, show: (section: StyleSec
     return reply
   }
 
+  /** One enters the material of a new style, another its wages: nobody sets back what others have saved meanwhile. */
+  async function wholeBody() {
+    if (!form.id) return bodyOf(form)
+    const { data } = await getWholeGoods({ body: { id: form.id } })
+    const now = bodyOf({ ...loadStyle(data), defaults: form.defaults })
+    return withChanges(now, parseJson(loaded), bodyOf(form))
+  }
+
   async function request() {
-    await loadHiddenPrices(form.nodes, 'goods')
-    const body = styleBody(form, user.materialCostPriceAuth)
+    const body = await wholeBody()
+    await loadHiddenPrices(body.goodsWorkProcessVOList, 'goods')
+    // Where nobody has set one yet, none comes.
+    for (const node of body.goodsWorkProcessVOList) node.price ||= 0
     if (form.id) {
       const change = update(form.id, body)
       // The page of the order loads anew once both are done.

@@ -78,7 +78,8 @@ export function useIssueLines({ order, readonly }: OrderHead) {
     lines,
     shown,
     countStock,
-    moved: () => lines.value.map(line => stocks.value.get(line.materialSkuId)?.issueNumber ?? 0).join(),
+    moved: () =>
+      lines.value.map(line => line.number && (stocks.value.get(line.materialSkuId)?.issueNumber ?? 0)).join(),
     async needed(sn) {
       const { data } = await queryProduceOrderMaterial({ query: { produceOrdersSn: sn } })
       const issued = data.filter(({ issueState }) => issueState === 1)

@@ -59,4 +59,9 @@ it('tells that others have picked the same since, and keeps what was entered', a
   expect(await entry.isMovedMeanwhile('SC260308')).toBe(true)
   expect(entry.lines.value[0]).toMatchObject({ number, pickNumber: before + 7 })
   expect(await entry.isMovedMeanwhile('SC260308')).toBe(false)
+
+  // Of what he does not take, others may have as much as they like.
+  for (const own of entry.lines.value) own.number = 0
+  makePicking({ type: 'LL', businessSn: 'SC260308', storehouseId: 1, lines: [{ skuId, number: 7 }] })
+  expect(await entry.isMovedMeanwhile('SC260308')).toBe(false)
 })

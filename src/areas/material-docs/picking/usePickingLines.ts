@@ -50,11 +50,11 @@ export function usePickingLines(isPicking: boolean) {
   }
   const compared = async (sn: string, own: PickingEntryLine[]) => (await comparison(sn))(own)
 
-  /** Whether others have taken or given back some of it since: the lines then say so. */
+  /** Whether others have taken or given back some of the same since: the lines then say so. */
   async function isMovedMeanwhile(sn: string) {
     const compare = await comparison(sn)
     const moved = isPicking ? 'pickNumber' : 'surplusPickNumber'
-    const sumsOf = (own: PickingEntryLine[]) => own.map(line => line[moved] ?? 0).join()
+    const sumsOf = (own: PickingEntryLine[]) => own.map(line => line.number && (line[moved] ?? 0)).join()
     const now = compare(all.value)
     if (sumsOf(now) === sumsOf(all.value)) return false
     all.value = now

@@ -64,7 +64,10 @@ export function useRecoveryLines({ order, readonly }: OrderHead) {
     lines,
     shown: lines,
     countStock,
-    moved: () => lines.value.map(line => stocks.value.get(line.materialSkuId)?.sumRecoveryNumber ?? 0).join(),
+    moved: () =>
+      lines.value
+        .map(line => line.number && (stocks.value.get(line.materialSkuId)?.sumRecoveryNumber ?? 0))
+        .join(),
     async needed(sn) {
       const { data } = await queryProduceOrderMaterial({ query: { produceOrdersSn: sn } })
       return data.map(line => factoryLine(line, 0))

@@ -76,14 +76,21 @@ export const deliveryBody = (form: DeliveryForm): DeliverySave => ({
   attachmentList: toFileRecords(form.files),
 })
 
-const SENT = { moved: 'nowDeliveryNumber', waiting: 'noDeliveryNumber', figures: ['deliveryNumber'] } as const
+const SENT = {
+  moved: 'nowDeliveryNumber',
+  waiting: 'noDeliveryNumber',
+  figures: ['deliveryNumber'],
+  note: 'sendRemark',
+} as const
 
 /** Tells the form what is left to be sent now; whether somebody else has sent part of it since it was opened. */
 export function renewUnsent(form: DeliveryForm, { lines }: DeliveryForm) {
   const left = (all: readonly ShownLine[]) =>
     all.map(({ materialSkuId, noDeliveryNumber }) => `${materialSkuId} ${noDeliveryNumber}`).join()
-  if (left(form.lines) === left(lines)) return false
-  form.lines = renewedLines(lines, form.lines, SENT)
+  // What is to be sent again, since its delivery was deleted, waits for another one.
+  const renewed = renewedLines(lines, form.lines, SENT)
+  if (left(form.lines) === left(renewed)) return false
+  form.lines = renewed
   return true
 }
 
