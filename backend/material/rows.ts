@@ -166,7 +166,9 @@ export function materialRows(list: Readonly<StoredMaterial>[], storehouseId?: nu
       sumWoutNumber: sum(id => leaving.of(id)),
       waitSendNumber: waitSend.of(material.id),
       waitTakeNumber: waitTake.of(material.id),
-      sumCost: accMul(stockNumber, material.price, 2),
+      sumCost: material.enableSkuPrice
+        ? accSum(skus.map(({ id, price = 0 }) => accMul(stored(id, storehouseId), price, 2)))
+        : accMul(stockNumber, material.price, 2),
     }
   })
 }
