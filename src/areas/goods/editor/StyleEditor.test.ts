@@ -131,11 +131,14 @@ describe('the owner', () => {
     expect(everything()).toEqual(before)
   })
 
-  it('finds an order in step with its style, though he went back to it before the answer', async () => {
+  it.each([
+    ['he went back to it before the answer', 2, true],
+    ['the page was loaded anew without its lines', 3, false],
+  ])('finds an order in step with its style, though %s', async (_, number, isWhole) => {
     const ordersSn = 'SC260321'
     const { goodsId, content } = orders.bySn(ordersSn)
-    for (const { id } of usages.where({ goodsId, materialId: 17 })) usages.update(id, { number: 2 })
-    const detailData = { goodsData: content.orderGoodsList }
+    for (const { id } of usages.where({ goodsId, materialId: 17 })) usages.update(id, { number })
+    const detailData = isWhole ? { goodsData: content.orderGoodsList } : undefined
     const props = { id: goodsId, fromPage: 'productionDetail', ordersSn, detailData }
     const editor = mount(StyleEditor, { props, attachTo: document.body })
     await expect.poll(() => editor.find('[placeholder=请输入]').exists()).toBe(true)
@@ -143,7 +146,7 @@ describe('the owner', () => {
     await vi.waitUntil(() => changesUnderWay.size > 0, { interval: 0 })
     editor.unmount()
     const needed = () => orders.bySn(ordersSn).content.materialList.find(line => line.materialSkuId === 1701)
-    await expect.poll(() => needed()?.number).toBe(8)
+    await expect.poll(() => needed()?.number).toBe(4 * number)
   })
 
   it('is told where a style cannot stay as it is', async () => {

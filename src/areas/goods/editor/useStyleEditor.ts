@@ -4,7 +4,7 @@ import { noteChange } from '@/api/changes'
 import { orNothing } from '@/api/orNothing'
 import { colorEndpoints, getDefaultBrand, sizeEndpoints } from '@/areas/basedata'
 import { loadHiddenPrices } from '@/areas/nodes'
-import { editProduceOrder, listProduceOrdersForChoose } from '@/areas/production'
+import { editProduceOrder, getProduceOrder, listProduceOrdersForChoose } from '@/areas/production'
 import { parseJson } from '@/common/requests/parseJson'
 import { withChanges } from '@/common/withChanges'
 import { useDocumentEditor } from '@/kit/document/useDocumentEditor'
@@ -107,7 +107,10 @@ export function useStyleEditor(props: StyleEditorProps, show: (section: StyleSec
   async function updateOrder(goodsId: number, ordersSn: string) {
     try {
       const { data } = await selectGoodsMaterial({ query: { goodsId } })
-      const materials = orderMaterials(data, props.detailData?.goodsData ?? [])
+      // A long list is gone once the page was loaded anew, as after a photo on a small phone.
+      const skus =
+        props.detailData?.goodsData ?? (await getProduceOrder({ query: { ordersSn } })).data.orderGoodsList
+      const materials = orderMaterials(data, skus)
       await editProduceOrder({ body: { order: { ordersSn }, ...materials } })
       await showDone('修改成功')
     } catch (error) {
