@@ -1,7 +1,7 @@
-import { showToast } from 'vant'
 import { computed } from 'vue'
 import { ORDERSTATE } from '@/common/states/documentStates'
 import type { DocumentAction } from '@/kit/document/documentAction'
+import { isChangedMeanwhile } from '@/kit/document/isMovedMeanwhile'
 import { loadSettled } from '@/kit/document/loadSettled'
 import { useDocumentEditor, type Check } from '@/kit/document/useDocumentEditor'
 import { navigate, openScreen } from '@/navigation/router'
@@ -82,9 +82,8 @@ export function useFactoryActions<Line extends FactoryLine>(head: OrderHead, opt
 
   async function submit() {
     if (!editor.passes(checks())) return
-    const seen = entry.moved()
-    await entry.countStock()
-    if (entry.moved() !== seen) return showToast(`已${noun.charAt(0)}数已改变，请核对后再${noun}`)
+    const text = `已${noun.charAt(0)}数已改变，请核对后再${noun}`
+    if (await isChangedMeanwhile(entry.countStock, entry.moved, text)) return
     if (!entry.shown.value.some(isShort)) return save(false)
     const isDraft = await confirmInRed(`部分物料库存不足无法${noun}`, '保存草稿')
     if (isDraft && (await checkAuthorityWithToast(rights.draft))) await save(true)

@@ -4,6 +4,7 @@ import { ORDERSTATE } from '@/common/states/documentStates'
 import type { DocumentAction } from '@/kit/document/documentAction'
 import { loadSettled } from '@/kit/document/loadSettled'
 import { useDocumentEditor, type Check } from '@/kit/document/useDocumentEditor'
+import { restOfTap } from '@/kit/restOfTap'
 import { useRemembered } from '@/kit/useRemembered'
 import { openPrintHub } from '@/navigation/openPrintHub'
 import { navigate } from '@/navigation/router'
@@ -73,7 +74,10 @@ export function usePickingActions(kind: PickingKind, picking: OpenPicking) {
       link && entry.isMovedMeanwhile(link.ordersSn).catch(() => false),
       picking.refreshStocks(),
     ])
-    if (isMoved) return showToast(`${kind.isPicking ? '已领' : '余料'}数已改变，请核对后再${noun}`)
+    if (isMoved) {
+      showToast(`${kind.isPicking ? '已领' : '余料'}数已改变，请核对后再${noun}`)
+      return restOfTap()
+    }
     if (!entry.shown.value.some(isShort)) return save(false)
     const question = { message: '部分物料库存不足无法领料', confirmButtonText: '保存草稿' }
     if (await confirm(question)) await save(true)

@@ -49,6 +49,20 @@ it('fills by what was cut only where somebody counts that', async () => {
   expect(other.rule.value).toBe(FILL_RULE.ORDERED)
 })
 
+it('holds up nobody for a line that he has just entered', async () => {
+  const entry = await linesFor('SC260308')
+  const [line] = entry.lines.value
+  if (!line) throw new Error('Nothing is needed')
+  makePicking({
+    type: 'LL',
+    businessSn: 'SC260308',
+    storehouseId: 1,
+    lines: [{ skuId: line.materialSkuId, number: 7 }],
+  })
+  entry.lines.value = [{ ...line, pickNumber: undefined }]
+  expect(await entry.isMovedMeanwhile('SC260308')).toBe(false)
+})
+
 it('tells that others have picked the same since, and keeps what was entered', async () => {
   const entry = await linesFor('SC260308')
   const [line] = entry.lines.value

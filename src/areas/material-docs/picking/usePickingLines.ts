@@ -56,7 +56,9 @@ export function usePickingLines(isPicking: boolean) {
     const moved = isPicking ? 'pickNumber' : 'surplusPickNumber'
     const sumsOf = (own: PickingEntryLine[]) => own.map(line => line.number && (line[moved] ?? 0)).join()
     const now = compare(all.value)
-    if (sumsOf(now) === sumsOf(all.value)) return false
+    // Of a line that was just entered, nobody has seen any.
+    const isKnown = (_: unknown, index: number) => all.value[index]?.[moved] !== undefined
+    if (sumsOf(now.filter(isKnown)) === sumsOf(all.value.filter(isKnown))) return false
     all.value = now
     return true
   }

@@ -70,6 +70,7 @@ it('tells that a price, or the head of a group, is lost with other orders', asyn
   const [row] = purchase?.rows ?? []
   if (!purchase || !row) throw new Error('Nothing is bought')
   const { purchasePrice } = row
+  purchase.rows.pop()
   const lost = [losesTyped(others)]
   row.purchasePrice = 11.2
   lost.push(losesTyped(others))

@@ -70,16 +70,12 @@ export function usePurchaseEntry(isGroup: boolean, isOpened = false) {
     for (const row of rows) replaceable.set(row, row.purchaseNumber)
   }
 
-  /** What can be typed beside the quantities; only those of a group are made anew with all that they hold. */
-  const termsOf = ({ rows, ...head }: Purchase) =>
-    JSON.stringify([
-      isGroup && head,
-      rows.flatMap(({ need, purchasePrice, horsepowerNumber }) =>
-        need ? [[purchasePrice, horsepowerNumber]] : [],
-      ),
-    ])
-  /** As they began. */
-  let begun = purchases.value.map(termsOf)
+  /** What can be typed of a purchase, and of a line beside its quantity. */
+  const headOf = (purchase: Purchase) => JSON.stringify({ ...purchase, rows: undefined })
+  const termsOf = ({ purchasePrice, horsepowerNumber }: PurchaseRow) =>
+    JSON.stringify([purchasePrice, horsepowerNumber])
+  /** The same, as the needs have brought it. */
+  const begun = new WeakMap<Purchase | PurchaseRow, string>()
 
   /** Asks what the warehouses hold; whoever wants the quantities to follow applies the rule. */
   async function countStock(counted: readonly Purchase[] = purchases.value) {
@@ -217,7 +213,10 @@ export function usePurchaseEntry(isGroup: boolean, isOpened = false) {
         // Another one may have been chosen meanwhile.
         if (only.store === store) only.store = orderStore.value ?? store
       }
-      begun = purchases.value.map(termsOf)
+      for (const purchase of purchases.value) {
+        begun.set(purchase, headOf(purchase))
+        for (const row of purchase.rows) begun.set(row, termsOf(row))
+      }
     },
   )
 
@@ -268,9 +267,11 @@ export function usePurchaseEntry(isGroup: boolean, isOpened = false) {
     /** These production orders would take the place of what somebody has typed. */
     losesTyped(relations: readonly ProduceRelation[]) {
       const stays = staysFor(relations)
-      const isLost = (row: PurchaseRow) => isTyped(row) && !stays(row)
+      const isChanged = (row: PurchaseRow) => isTyped(row) || (row.need && begun.get(row) !== termsOf(row))
+      const isLost = (row: PurchaseRow) => isChanged(row) && !stays(row)
+      // Only those of a group are made anew with all that they hold.
       const isWritten = (purchase: Purchase) =>
-        purchase.rows.some(isLost) || !begun.includes(termsOf(purchase))
+        purchase.rows.some(isLost) || (isGroup && begun.get(purchase) !== headOf(purchase))
       return !isLinked(relations) && purchases.value.some(isWritten)
     },
     open,

@@ -129,10 +129,11 @@ it('keeps what was entered while the material gets a colour and a price', async 
     price: 0,
     materialSkuDTOList: whole.materialSkuDTOList.filter(({ colorName }) => colorName === '香芋紫'),
   })
-  const usage = open(SATIN, [], info)
+  const [usage, untouched] = [open(SATIN, [], info), open(SATIN, [], info)]
   usage.fill(1.2)
   info.value = whole
   await nextTick()
+  expect([usage.hasChanged.value, untouched.hasChanged.value]).toEqual([true, false])
   expect(usage.lines().map(short)).toEqual([
     '黑色 黑色 S 1.2',
     '黑色 黑色 M 1.2',

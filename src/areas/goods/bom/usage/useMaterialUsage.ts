@@ -110,9 +110,13 @@ export function useMaterialUsage(
     return { ...line, ...own, price, purchasePrice, conversionRate }
   }
 
+  const opened = ref(JSON.stringify(shown.value))
+  const hasChanged = computed(() => JSON.stringify(shown.value) !== opened.value)
+
   // What the style has had before stays; of a new material, all that nobody has changed follows its record.
   watch(material, (now, before) => {
     if (lines.length > 0) return
+    const hadChanged = hasChanged.value
     if (supplier.value?.id === before.defaultSupplierId) supplier.value = usualSupplier(now)
     if (type.value.id === before.materialTypeId) type.value = usualType(now)
     function begin(from: MaterialInfo, { colorKey }: UsageRow) {
@@ -126,9 +130,8 @@ export function useMaterialUsage(
       const own = Object.entries(begin(now, row)).filter(([field]) => isUntouched(field))
       Object.assign(row, Object.fromEntries(own))
     }
+    if (!hadChanged) opened.value = JSON.stringify(shown.value)
   })
-
-  const opened = JSON.stringify(shown.value)
 
   return {
     choices,
@@ -139,7 +142,7 @@ export function useMaterialUsage(
     isDivided,
     divide,
     add: () => add(),
-    hasChanged: computed(() => JSON.stringify(shown.value) !== opened),
+    hasChanged,
     average: computed(() => averageUsage(shown.value, useDefaultConfigStore().materialDecimal)),
 
     remove(row: UsageRow) {
