@@ -3,6 +3,7 @@ import { expect, it, vi } from 'vitest'
 import { h, ref } from 'vue'
 import { useEmptyScreens } from '@/navigation/testing'
 import { freshOverlays, settled, tap } from '@/platform/testing'
+import { restOfTap } from '../restOfTap'
 import AuditForm from './AuditForm.vue'
 
 useEmptyScreens()
@@ -20,9 +21,13 @@ it('agrees to nothing that was changed since the auditor has seen it', async () 
   stored.price = 27.5
   tap('提交')
   await settled()
+  // The second half of a double tap.
+  tap('提交')
+  await settled()
   expect(send).not.toHaveBeenCalled()
   expect(document.body.textContent).toContain('内容已有改变')
 
+  await restOfTap()
   tap('提交')
   await settled()
   expect(send).toHaveBeenCalledTimes(1)

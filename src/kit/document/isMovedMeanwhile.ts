@@ -1,16 +1,20 @@
 import { showToast } from 'vant'
 import { nextTick } from 'vue'
+import { restOfTap } from '../restOfTap'
 
 /**
  * Two may have the same record open. Loads it once more, which keeps what was typed, and tells the user when that is
- * not what he has seen.
+ * not what he has seen. The second half of a double tap comes before he has read that.
  */
 export async function isChangedMeanwhile(load: () => Promise<unknown>, shown: () => unknown, text: string) {
   const seen = JSON.stringify(shown())
   await load()
   await nextTick()
   const isChanged = JSON.stringify(shown()) !== seen
-  if (isChanged) showToast(text)
+  if (isChanged) {
+    showToast(text)
+    await restOfTap()
+  }
   return isChanged
 }
 

@@ -3,6 +3,7 @@ import { nodeAudits } from '#backend/nodes/editAudit'
 import { useBackend } from '#backend/testing'
 import { flushPromises, mount } from '@vue/test-utils'
 import { beforeEach, expect, it } from 'vitest'
+import { restOfTap } from '@/kit/restOfTap'
 import { logIn, useEmptyScreens } from '@/navigation/testing'
 import { freshOverlays, tap } from '@/platform/testing'
 import { startOrderNodeAudit, submitNodeAudit } from '../editAudit/editAudit.api'
@@ -59,6 +60,7 @@ it('lets nobody agree to prices that have changed while he read them', async () 
   await expect.poll(() => document.body.textContent).toContain('内容已有改变')
   expect(document.body.textContent).toContain('￥99')
   expect(nodeAudits.get(id).state).toBe(1)
+  await restOfTap()
   agree()
   await expect.poll(() => nodeAudits.get(id).state).toBe(5)
 })

@@ -54,7 +54,6 @@ export function useCutTable(lines: () => readonly OrderSku[]) {
   function clear() {
     rows.value = []
     columns.value = []
-    isTyped = false
   }
   function removeRow(index: number) {
     rows.value = rows.value.toSpliced(index, 1)
@@ -68,10 +67,11 @@ export function useCutTable(lines: () => readonly OrderSku[]) {
   const count = (field: string, by: 1 | -1) =>
     (rows.value = rows.value.map(row => ({ ...row, [field]: Math.max(0, Number(row[field]) + by) })))
 
+  const isFilled = () =>
+    rows.value.some(row => columns.value.some(column => Number(row[piecesField(column)])))
   function add() {
     step++
-    const isFilled = rows.value.some(row => columns.value.some(column => Number(row[piecesField(column)])))
-    if (!isFilled) return showToast('请添加件数和扎数')
+    if (!isFilled()) return showToast('请添加件数和扎数')
     const fresh = cutRows(rows.value, columns.value, lines(), step)
     if (!fresh.length) return showToast('所填颜色和尺码没有对应的单品，未添加')
     const next = [...added.value, ...fresh]
@@ -105,7 +105,7 @@ export function useCutTable(lines: () => readonly OrderSku[]) {
     enter,
     count,
     add,
-    isUnsaved: () => isTyped || added.value.length > 0,
+    isUnsaved: () => (isTyped && isFilled()) || added.value.length > 0,
     summary,
     bundles: computed(() => bundlesIn(added.value)),
     pieces: computed(() => accSum(summary.value.map(({ totalNumber }) => totalNumber))),

@@ -1,0 +1,28 @@
+import { useBackend } from '#backend/testing'
+import { mount } from '@vue/test-utils'
+import { expect, it, vi } from 'vitest'
+import { logIn, useEmptyScreens } from '@/navigation/testing'
+import { freshOverlays, settled } from '@/platform/testing'
+import OrderNodesEditor from './OrderNodesEditor.vue'
+
+useEmptyScreens()
+useBackend('produceOrderSubmit')
+
+it('lets whoever has changed nothing leave unasked, also where a node is measured by one that is new', async () => {
+  freshOverlays()
+  logIn(['produceOrderSubmit'])
+  const node = { reportType: 1, core: 0 }
+  const nodes = [
+    { ...node, workProcessName: '车缝' },
+    { ...node, workProcessName: '整烫', excessType: 'appointWorkProcess', excessWorkProcessName: '车缝' },
+  ] as const
+  const onBack = vi.fn()
+  const editor = mount(OrderNodesEditor, {
+    props: { ordersSn: 'SC260316', nodes, standing: [], save: async () => {}, onBack },
+    attachTo: document.body,
+  })
+  await settled()
+  await editor.get('.van-nav-bar__left').trigger('click')
+  await settled()
+  expect(onBack).toHaveBeenCalledTimes(1)
+})
