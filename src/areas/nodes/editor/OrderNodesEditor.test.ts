@@ -18,7 +18,14 @@ it('lets whoever has changed nothing leave unasked, also where a node is measure
   ] as const
   const onBack = vi.fn()
   const editor = mount(OrderNodesEditor, {
-    props: { ordersSn: 'SC260316', nodes, standing: [], save: async () => {}, onBack },
+    props: {
+      ordersSn: 'SC260316',
+      nodes,
+      standing: [],
+      reload: async () => {},
+      save: async () => {},
+      onBack,
+    },
     attachTo: document.body,
   })
   await settled()
