@@ -13,7 +13,7 @@ it('credits each bundle that is scanned once, with exactly its pieces', async ()
   const numbers = office.locator('tbody td', { hasText: /^\d{14,}$/ })
   await numbers.first().waitFor()
   const tickets = await numbers.allInnerTexts()
-  const [first, second, third] = tickets.map(sn => `https://tickets.example/ticket?sn=${sn}`)
+  const [first, second, third, fourth, fifth] = tickets.map(sn => `https://tickets.example/ticket?sn=${sn}`)
 
   const phone = await openPhone(page => page.addInitScript<ShellSetup>(installShell, { platform: 'android' }))
   await logIn(phone, 'worker')
@@ -31,6 +31,13 @@ it('credits each bundle that is scanned once, with exactly its pieces', async ()
   await read('6901234567892')
   await phone.getByText('无法识别').waitFor()
   expect(await sums.innerText()).toMatch(/120\s*件/)
+
+  // What the network has swallowed is told until it is scanned again.
+  await phone.route(/scanTicketSnAutoCheckIn/, route => route.abort(), { times: 2 })
+  for (const code of [fourth, fifth]) await read(code)
+  await phone.getByText('2扎请重新扫码').waitFor()
+  await read(fourth)
+  await phone.getByText('1扎请重新扫码').waitFor()
 
   // Nobody has to scan a ticket anew to see what became of it.
   await phone.getByRole('button', { name: '退出扫码' }).click()

@@ -15,6 +15,8 @@ const READING_TIME = 1000
 /** Bundles are registered as fast as their tickets are held before the camera; each answer can be seen and heard. */
 export function useAutoCheckIn(businessUid: () => number) {
   const sums = reactive({ bundleSn: '-' as string | number, number: 0, bundles: 0, pieces: 0 })
+  /** Tickets to be scanned again: sent without an answer. */
+  const unanswered = reactive(new Set<string>())
 
   /** The first one is being read. */
   const refusals: [message: string, tone: Tone][] = []
@@ -38,15 +40,16 @@ export function useAutoCheckIn(businessUid: () => number) {
     if (refusals.length === 1) showFirst()
   }
 
-  /** Nobody watches the page: what did not arrive has to be heard, and read where the camera does not hide it. */
+  /** Nobody watches the page: what did not arrive has to be heard, and stays there until it is scanned again. */
   async function checkIn(ticketSn: string | undefined) {
     if (!ticketSn) return say('无法识别', 'danger')
     try {
       await register(ticketSn)
+      unanswered.delete(ticketSn)
     } catch (error) {
       if (!(error instanceof RequestError)) throw error
+      unanswered.add(ticketSn)
       playSound('networkError')
-      say('网络异常，请重新扫码', 'danger')
     }
   }
 
@@ -72,5 +75,5 @@ export function useAutoCheckIn(businessUid: () => number) {
       say(status === 411 ? text || '登记失败，无负责工序' : message || '接口请求失败', 'danger')
     }
   }
-  return { sums, checkIn }
+  return { sums, unanswered, checkIn }
 }
