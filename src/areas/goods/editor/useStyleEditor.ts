@@ -5,8 +5,6 @@ import { orNothing } from '@/api/orNothing'
 import { colorEndpoints, getDefaultBrand, sizeEndpoints } from '@/areas/basedata'
 import { loadHiddenPrices } from '@/areas/nodes'
 import { editProduceOrder, getProduceOrder, listProduceOrdersForChoose } from '@/areas/production'
-import { parseJson } from '@/common/requests/parseJson'
-import { withChanges } from '@/common/withChanges'
 import { useDocumentEditor } from '@/kit/document/useDocumentEditor'
 import { showDone } from '@/kit/overlay/showDone'
 import { useInSight } from '@/kit/page/useInSight'
@@ -19,7 +17,7 @@ import { useUserStore } from '@/store/user'
 import { loadAttributeDefinitions } from '../attributes/attributeDefinitions'
 import { selectGoodsMaterial } from '../bom/bom.api'
 import { getWholeGoods, insertGoods, updateGoods } from '../goods.api'
-import type { GoodsBody } from '../record/goodsRecord'
+import type { GoodsBody, GoodsRecord } from '../record/goodsRecord'
 import { styleBody } from '../record/styleBody'
 import { copyStyle, loadStyle, newStyle, type StyleForm } from '../record/styleForm'
 import { orderMaterials, type OrderSku } from './orderMaterials'
@@ -70,9 +68,10 @@ export function useStyleEditor(props: StyleEditorProps, show: (section: StyleSec
   const form = editable(newStyle())
   const user = useUserStore()
   const isPopup = props.type === 'popup'
-  const bodyOf = (style: StyleForm) => styleBody(style, user.materialCostPriceAuth)
-  /** What would be sent of the style as it was loaded: a text, since parts of it are changed in their places. */
-  let loaded = ''
+  /** What would be sent of a style as it is stored: a text, since parts of the record are edited in their places. */
+  const contentOf = (record: GoodsRecord) =>
+    JSON.stringify(styleBody({ ...loadStyle(record), defaults: form.defaults }, user.materialCostPriceAuth))
+  let opened = ''
   /** The order from which the bill of material was opened: it follows the style. */
   const ordersSn = props.fromPage === 'productionDetail' && props.ordersSn
 
@@ -93,7 +92,7 @@ export function useStyleEditor(props: StyleEditorProps, show: (section: StyleSec
       Object.assign(form, editable(props.isCopy ? copyStyle(record, rights) : loadStyle(record)))
     }
     Object.assign(form, { defaults, definitions })
-    if (form.id) loaded = JSON.stringify(bodyOf(form))
+    if (record && form.id) opened = contentOf(record)
   }
 
   const isInSight = useInSight()
@@ -126,19 +125,15 @@ export function useStyleEditor(props: StyleEditorProps, show: (section: StyleSec
     return reply
   }
 
-  /** One enters the material of a new style, another its wages: nobody sets back what others have saved meanwhile. */
-  async function wholeBody() {
-    if (!form.id) return bodyOf(form)
-    const { data } = await getWholeGoods({ body: { id: form.id } })
-    const now = bodyOf({ ...loadStyle(data), defaults: form.defaults })
-    return withChanges(now, parseJson(loaded), bodyOf(form))
+  /** A style is sent as a whole, but one enters its material, and another its wages. */
+  async function overwriting(id: number) {
+    const now = await orNothing(getWholeGoods, { body: { id } })
+    return now && contentOf(now) !== opened ? '商品已有新的修改，继续保存将会覆盖' : undefined
   }
 
   async function request() {
-    const body = await wholeBody()
-    await loadHiddenPrices(body.goodsWorkProcessVOList, 'goods')
-    // Where nobody has set one yet, none comes.
-    for (const node of body.goodsWorkProcessVOList) node.price ||= 0
+    await loadHiddenPrices(form.nodes, 'goods')
+    const body = styleBody(form, user.materialCostPriceAuth)
     if (form.id) {
       const change = update(form.id, body)
       // The page of the order loads anew once both are done.
@@ -191,6 +186,8 @@ export function useStyleEditor(props: StyleEditorProps, show: (section: StyleSec
     const { id } = form
     await run({
       attachments: [...form.attachments, ...form.nodeAttachments, ...pictures],
+      question: async () => (id ? overwriting(id) : undefined),
+      confirmText: '继续保存',
       request,
       done: id ? undefined : '保存成功',
       next: reply => (id ? leaveSaved(id) : openNew(Number(reply.data))),

@@ -22,7 +22,7 @@ it('lets whoever has changed nothing leave unasked, also where a node is measure
       ordersSn: 'SC260316',
       nodes,
       standing: [],
-      reload: async () => {},
+      reload: async () => nodes,
       save: async () => {},
       onBack,
     },

@@ -114,10 +114,7 @@ export const newNode = (source: NodeSource, isFirst: boolean): NodeForm => ({
 })
 
 /** Fetches the prices that the server has kept back; who may not see them does not get to see them by that. */
-export async function loadHiddenPrices(
-  nodes: readonly Pick<NodeForm, 'id' | 'price' | 'isHidePrice'>[],
-  source: NodeSource,
-) {
+export async function loadHiddenPrices(nodes: readonly NodeForm[], source: NodeSource) {
   const missing = nodes.filter(({ id, price }) => id !== undefined && price === undefined)
   if (missing.length === 0) return
   const workProcessIds = missing.map(({ id }) => String(id))
