@@ -57,10 +57,10 @@ export function usePurchaseReturn(start: Start) {
         refund: (expected = ''),
         remark: data.remark,
       })
-      paid = takenOver(data.payment)
       bought.value = boughtLines(data)
       lines.value = boughtLines(data)
-      // Once part of it went back, nobody knows here what is left.
+      // Once part of it went back, nobody knows here what is left, of the goods or of the money.
+      paid = data.refundCount ? '' : takenOver(data.payment)
       if (data.refundCount) for (const line of lines.value) line.quantity = line.purchaseRefundNumber = 0
     },
   )
@@ -78,11 +78,14 @@ export function usePurchaseReturn(start: Start) {
       const { lines: copied, ...form } = start.copied
       Object.assign(order.value, { ...form, refund: takenOver(form.refund) })
       lines.value = copied
-    } else if (start.purchaseOrdersSn) await link(start.purchaseOrdersSn)
+    } else if (start.purchaseOrdersSn) return link(start.purchaseOrdersSn)
     else {
       const { id, name } = await useDefaultConfigStore().GET_OWN_STOREHOUSE()
       order.value.storehouse = named(id, name)
     }
+    // A draft or a copy whose goods become fewer brings back no more than these are worth, either.
+    const refund = takenOver(order.value.refund)
+    if (refund && refund <= totals.value.amount) paid = expected = refund
   }
 
   return {
