@@ -1,6 +1,7 @@
 import { onScopeDispose } from 'vue'
 import { showDone } from './overlay/showDone'
 import { useInSight } from './page/useInSight'
+import { loadsAsForm } from './page/useLoad'
 import { useOnce } from './useOnce'
 
 /**
@@ -12,6 +13,7 @@ export function useChange<Reply>(
   { busy, once, send }: ReturnType<typeof useOnce> = useOnce(),
 ) {
   const isInSight = useInSight()
+  loadsAsForm()
   let isClosed = false
   onScopeDispose(() => (isClosed = true))
 

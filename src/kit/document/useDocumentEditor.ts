@@ -142,10 +142,8 @@ export function useDocumentEditor({
     back()
   }
   useBackKey(leave)
-  if (leaveQuestion) {
-    useLeaveQuestion(leaveQuestion)
-    loadsAsForm()
-  }
+  if (leaveQuestion) useLeaveQuestion(leaveQuestion)
+  if (leaveQuestion || !load) loadsAsForm()
 
   /** What a screen asks the server first may take so long that the user has left. */
   const run = <Reply>(step: Step<Reply>) => once(async () => (isInSight() ? take(step) : tellGivenUp()))

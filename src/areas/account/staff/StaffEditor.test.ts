@@ -4,6 +4,7 @@ import { useBackend } from '#backend/testing'
 import { flushPromises, mount } from '@vue/test-utils'
 import { createPinia, setActivePinia } from 'pinia'
 import { beforeEach, expect, it, vi } from 'vitest'
+import { noteChange } from '@/api/changes'
 import { http } from '@/api/transport'
 import { backButtonManager } from '@/platform/backButtonManager'
 import { tap } from '@/platform/testing'
@@ -56,4 +57,16 @@ it('sends no password back, and closes before the list is loaded anew', async ()
   const sent = vi.mocked(http.request).mock.calls.find(([{ url }]) => url?.includes('user/update'))?.[0].data
   expect(Object.keys(sent as object)).toEqual(expect.arrayContaining(['name', 'roleIds']))
   expect(JSON.stringify(sent)).not.toMatch(/password/i)
+})
+
+it('holds what was saved a moment ago, so that no old card number comes back', async () => {
+  let answer = () => {}
+  noteChange(new Promise<void>(resolve => (answer = resolve)))
+  const editor = mount(StaffEditor, { props: { id: 3 }, attachTo: document.body })
+  await flushPromises()
+  const bankCard = '6222021234567890123'
+  staff.update(3, { bankCard })
+  answer()
+  const typed = () => editor.findAll('input').map(({ element }) => element.value)
+  await expect.poll(typed).toContain(bankCard)
 })
