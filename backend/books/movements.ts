@@ -26,6 +26,10 @@ export const movementsOf = <Sku extends { id: number }>(
 ) =>
   skus
     .filter(({ id }) => !skuIds.length || skuIds.includes(id))
-    .flatMap(sku => movements(stock, { skuId: sku.id, storehouseId }).map(record => ({ ...sku, ...record })))
+    .flatMap(sku =>
+      movements(stock, { skuId: sku.id, storehouseId })
+        .toReversed()
+        .map(record => ({ ...sku, ...record })),
+    )
     .filter(({ createTime }) => between(createTime, businessTimeBegin, businessTimeEnd))
     .toSorted((a, b) => b.createTime - a.createTime)
