@@ -1,5 +1,6 @@
 import { context } from '#backend/company'
 import { disableAutoUnmount, enableAutoUnmount } from '@vue/test-utils'
+import { createPinia, setActivePinia } from 'pinia'
 import { afterAll, afterEach, beforeEach, vi } from 'vitest'
 import { changesUnderWay } from '@/api/changes'
 import { connectQuietly } from '@/api/testing'
@@ -9,6 +10,8 @@ import { freshOverlays } from '@/platform/testing'
 disableAutoUnmount()
 enableAutoUnmount(afterEach)
 beforeEach(freshOverlays)
+// The stores of another test may have gone with its page.
+beforeEach(() => void setActivePinia(createPinia()))
 beforeEach(() => {
   // The local back end takes back what a test changes, as after a refused request.
   const changes: (() => void)[] = []
