@@ -2,7 +2,7 @@ import { useBackend } from '#backend/testing'
 import { mount } from '@vue/test-utils'
 import { expect, it, vi } from 'vitest'
 import { logIn, useEmptyScreens } from '@/navigation/testing'
-import { freshOverlays, settled } from '@/platform/testing'
+import { freshOverlays, settled, tap } from '@/platform/testing'
 import OrderNodesEditor from './OrderNodesEditor.vue'
 
 useEmptyScreens()
@@ -32,4 +32,29 @@ it('lets whoever has changed nothing leave unasked, also where a node is measure
   await editor.get('.van-nav-bar__left').trigger('click')
   await settled()
   expect(onBack).toHaveBeenCalledTimes(1)
+})
+
+it('asks before a node is lost that somebody else has added, and that still waits for its audit', async () => {
+  freshOverlays()
+  logIn(['produceOrderSubmit'])
+  const node = { id: 1, workProcessName: '车缝', reportType: 1, core: 0 }
+  const added = { ...node, id: undefined, workProcessName: '质检' }
+  const save = vi.fn(async () => {})
+  const editor = mount(OrderNodesEditor, {
+    props: {
+      ordersSn: 'SC260316',
+      nodes: [node],
+      standing: [],
+      reload: async () => [node, added],
+      save,
+      onBack: () => {},
+    },
+    attachTo: document.body,
+  })
+  await settled()
+  await tap('保存')
+  await settled()
+  expect(document.body.textContent).toContain('生产节点已有新的修改')
+  expect(save).not.toHaveBeenCalled()
+  editor.unmount()
 })
