@@ -49,6 +49,15 @@ it('sends what the node before has finished, at the price that was typed', async
   })
 })
 
+it('keeps what is entered before the reports of the node before have come', async () => {
+  const sending = await open('整烫')
+  const [ordered, finished] = sending.fills.value
+  const late = finished?.fill()
+  ordered?.fill()
+  await late
+  expect(sending.total.value).toBe(1200)
+})
+
 it('counts no pieces where only material travels, and takes that from the warehouse', async () => {
   const { id } = nodesOf(ORDER).find(({ workProcessName }) => workProcessName === '上领') ?? { id: 0 }
   orderNodes.update(id, { isOutwardMaterial: 1, reportType: 1 })

@@ -97,7 +97,10 @@ export function useSending(ordersSn: string, workProcessId: number) {
   }
   const before = computed(() => nodeBefore(nodes.value, chosen.value))
   async function fillFinished(node: OrderNode) {
+    const [entered, count] = [numbers.value, whole.value]
     const { data } = await queryWorkProcessReportList({ query: { workProcessId: node.id } })
+    // What was entered meanwhile stays, and other processes may have another node before them.
+    if (numbers.value !== entered || whole.value !== count || before.value?.id !== node.id) return
     const passed = data.filter(({ auditState }) => auditState === REPORT_AUDIT.PASSED)
     if (node.reportType !== REPORT_TYPE.BY_SKU) return fill(new Map(), reportedTotal(passed, node.reportType))
     const filled: Numbers = new Map()
