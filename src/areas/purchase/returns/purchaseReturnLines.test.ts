@@ -67,9 +67,9 @@ it('knows weighed cloth by its SKU, and gives it back at the rate at which it ca
 })
 
 it('counts in both units, from the label that is scanned', () => {
-  const [once] = withOneMore([], sku)
+  const [once] = withOneMore([], sku, [])
   expect(once && [once.quantity, once.purchaseRefundNumber, amountOf(once)]).toEqual([1, 0.5, 4.5])
-  const [twice] = withOneMore(once ? [once] : [], sku)
+  const [twice] = withOneMore(once ? [once] : [], sku, [])
   expect(twice && [twice.quantity, twice.purchaseRefundNumber, amountOf(twice)]).toEqual([2, 1, 9])
 })
 
@@ -86,9 +86,10 @@ it.each<[typed: Partial<ReturnLine>, Partial<ReturnLine>]>([
   expect(line).toMatchObject(expected)
 })
 
-it('keeps the terms of the purchase in the list of materials, and takes those of the record for a single one', () => {
+it('keeps the terms of the purchase for what is picked or scanned, and takes those of the record for a single one', () => {
   const bought = boughtLines(purchase)
   expect(pickedLine(added(4), bought)).toMatchObject({ price: 8, basePrice: 4, purchaseRefundNumber: 2 })
+  expect(withOneMore([], sku, bought)).toMatchObject([{ price: 8, basePrice: 4, quantity: 1 }])
   const material = {
     id: 1,
     materialSkuDTOList: [sku],

@@ -39,7 +39,7 @@ function changedLine({ line, number, price }: EntryLine) {
   return changed
 }
 
-/** From the list of materials. A SKU of the linked purchase goes back on the terms of that. */
+/** Picked or scanned. A SKU of the linked purchase goes back on the terms of that. */
 export function pickedLine(entered: EntryLine | NewMaterialLine, bought: readonly ReturnLine[]) {
   if ('line' in entered) return changedLine(entered)
   const same = sameAs(bought, entered)
@@ -64,12 +64,19 @@ export function enteredMaterial(
 }
 
 /** One more of a SKU that was scanned. */
-export const withOneMore = (lines: readonly ReturnLine[], sku: PickedMaterialSku) =>
+export const withOneMore = (
+  lines: readonly ReturnLine[],
+  sku: PickedMaterialSku,
+  bought: readonly ReturnLine[],
+) =>
   lines.some(({ materialSkuId }) => materialSkuId === sku.id)
     ? lines.map(line =>
         line.materialSkuId === sku.id ? withQuantity(line, accAdd(line.quantity || 0, 1)) : line,
       )
     : [
         ...lines,
-        addedLine({ materialId: sku.materialId, materialSkuId: sku.id, number: 1, price: sku.price, sku }),
+        pickedLine(
+          { materialId: sku.materialId, materialSkuId: sku.id, number: 1, price: sku.price, sku },
+          bought,
+        ),
       ]
