@@ -1,6 +1,7 @@
 import type { App } from 'vue'
 import { RequestError } from '@/api/client'
-import { confirm } from '@/platform/dialogs'
+import { backButtonManager } from '@/platform/backButtonManager'
+import { ask } from '@/platform/dialogs'
 
 /** A refused request has shown its message; what else fails is a fault and stays visible. */
 export function ignoreShownErrors(app: App) {
@@ -19,6 +20,9 @@ export function offerReload() {
       message: '网络异常，页面未能加载。重新加载后，未保存的内容将丢失。',
       confirmButtonText: '重新加载',
     }
-    if (await confirm(question)) location.reload()
+    const answer = await ask(question)
+    if (answer === 'confirm') location.reload()
+    // A list or form that has opened without its code has no arrow that leads back to what was typed.
+    if (answer === 'cancel' && document.querySelector('.van-popup:empty')) backButtonManager.popHandler()
   })
 }

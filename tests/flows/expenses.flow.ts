@@ -72,3 +72,15 @@ it('pays back what an employee has paid for the company, at the second try', asy
   await accountant.getByText('关联账号流水').waitFor()
   expect(await cash(accountant)).toBe(before - 200)
 })
+
+it('leads back to what was typed when the network has failed a list', async () => {
+  const page = await openPhone(page => page.route('**/StaffSelect*.js', route => route.abort()))
+  await logIn(page, 'owner')
+  await goTo(page, 'statistics/expenseReimbursement/addExpense')
+  await page.getByLabel('备注').fill('过路费')
+  await pickerField(page, '收款人').click()
+  await button(page, '取消').click()
+  await pickerField(page, '账目类型').click()
+  await page.getByText('差旅费').click()
+  expect(await page.getByLabel('备注').inputValue()).toBe('过路费')
+})
