@@ -23,6 +23,7 @@ export function offerReload() {
     const answer = await ask(question)
     if (answer === 'confirm') location.reload()
     // A list or form that has opened without its code has no arrow that leads back to what was typed.
-    if (answer === 'cancel' && document.querySelector('.van-popup:empty')) backButtonManager.popHandler()
+    const bare = document.querySelector('.van-popup:empty:not([style*="display: none"])')
+    if (answer === 'cancel' && bare) backButtonManager.popHandler()
   })
 }
