@@ -84,8 +84,10 @@ export function usePickingLines(isPicking: boolean) {
 
   let telling = 0
   onScopeDispose(() => clearTimeout(telling))
-  const tell = (message: string, after: number) =>
-    (telling = window.setTimeout(() => showToast(message), after))
+  function tell(message: string, after: number) {
+    clearTimeout(telling)
+    telling = window.setTimeout(() => showToast(message), after)
+  }
 
   function fillBy(chosen: number) {
     rule.value = chosen
