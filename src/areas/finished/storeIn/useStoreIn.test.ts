@@ -15,3 +15,13 @@ it('takes the warehouse of its orders, unless the user has chosen one before he 
   await chooseOrders(['SC260306', 'SC260311'])
   expect(form.value.storehouse.name).toBe('电商发货仓')
 })
+
+it('keeps what is typed before the pieces of the last node have come', async () => {
+  const { lines, chooseOrders, fill, enterLine } = useStoreIn({})
+  await chooseOrders(['SC260310'])
+  const filling = fill('lastNodeNumber')
+  const [first] = lines.value
+  if (first) enterLine(first, 2)
+  await filling
+  expect(lines.value.slice(0, 2).map(({ number }) => number)).toEqual([2, 5])
+})

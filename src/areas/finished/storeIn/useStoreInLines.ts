@@ -32,8 +32,8 @@ export function useStoreInLines() {
   const orders = computed(() => records.value.map(({ order }) => order))
   /** Hundreds, so they are changed as a whole. */
   const lines = shallowRef<readonly StoreInLine[]>([])
-  const setNumbers = (numberOf: (line: StoreInLine) => number) =>
-    (lines.value = lines.value.map(line => ({ ...line, number: numberOf(line) })))
+  const setNumbers = (numberOf: (line: StoreInLine, index: number) => number) =>
+    (lines.value = lines.value.map((line, index) => ({ ...line, number: numberOf(line, index) })))
   /** Among several, what an order has not cut by SKU raises nobody's limit. */
   const summary = computed(() =>
     summed(
@@ -170,9 +170,14 @@ export function useStoreInLines() {
       rule.value = 0
       first.value = undefined
     }
+    const before = lines.value
     if (field === 'lastNodeNumber') await counting
     if (filled.value !== field) return
-    setNumbers(line => (field ? openOf(line[field], line) : 0))
+    setNumbers((line, index) => {
+      // What was typed until then stays.
+      if (line.number !== before[index]?.number) return line.number
+      return field ? openOf(line[field], line) : 0
+    })
     if (hasFilled) showSuccessToast(field ? '已填入！' : '已清空！')
     hasFilled = true
   }

@@ -1,5 +1,5 @@
-import type { EnteredLine } from '../lines/enteredGoods'
 import { accAdd, accSub, toNumberOrZero } from '@/common/decimals'
+import type { EnteredLine } from '../lines/enteredGoods'
 import type { OrderedSku, StoreOutLine } from './storeOuts.api'
 
 /** One SKU that is sent out; `num` pieces now. Its fields are those of the table. */

@@ -1,8 +1,8 @@
 import { computed } from 'vue'
 import type { Storehouse } from '@/api/defaults.api'
 import { STOREHOUSE_TYPE } from '@/areas/basedata'
-import { useKmWay } from '../storeIn/useKmWay'
 import { useRemembered } from '@/kit/useRemembered'
+import { useKmWay } from '../storeIn/useKmWay'
 import type { StoreOutTargets } from './storeOuts.api'
 
 const { INVENTORY, JUSHUITAN, KUAIMAI } = STOREHOUSE_TYPE

@@ -28,6 +28,12 @@ export function useSkuFigures<Figures extends { materialSkuId: number }, Questio
     loading = load(question()).catch(() => {})
     return settled()
   }
+  // Another warehouse has other things, also should its answer be late or lost.
+  watch(
+    () => JSON.stringify({ ...question(), materialSkuIds: undefined }),
+    () => (figures.value = new Map()),
+    { flush: 'sync' },
+  )
   watch(() => JSON.stringify(question()), refresh, { immediate: true, flush: 'sync' })
   return { figures, refresh, settled, isKnown: () => isAnswered }
 }

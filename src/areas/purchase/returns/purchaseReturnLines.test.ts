@@ -89,6 +89,8 @@ it.each<[typed: Partial<ReturnLine>, Partial<ReturnLine>]>([
 it('keeps the terms of the purchase for what is picked or scanned, and takes those of the record for a single one', () => {
   const bought = boughtLines(purchase)
   expect(pickedLine(added(4), bought)).toMatchObject({ price: 8, basePrice: 4, purchaseRefundNumber: 2 })
+  const repriced = { ...added(4), price: 3, newPrice: 3 }
+  expect(pickedLine(repriced, bought)).toMatchObject({ price: 6, basePrice: 3, purchaseRefundNumber: 2 })
   expect(withOneMore([], sku, bought)).toMatchObject([{ price: 8, basePrice: 4, quantity: 1 }])
   const material = {
     id: 1,

@@ -39,11 +39,11 @@ function changedLine({ line, number, price }: EntryLine) {
   return changed
 }
 
-/** Picked or scanned. A SKU of the linked purchase goes back on the terms of that. */
+/** Picked or scanned. A SKU of the linked purchase goes back on the terms of that, unless somebody has set a price. */
 export function pickedLine(entered: EntryLine | NewMaterialLine, bought: readonly ReturnLine[]) {
   if ('line' in entered) return changedLine(entered)
-  const same = sameAs(bought, entered)
-  return same ? withQuantity(same, entered.number) : addedLine(entered)
+  const line = sameAs(bought, entered)
+  return line ? changedLine({ ...entered, line, price: entered.newPrice }) : addedLine(entered)
 }
 
 /** One material, whose record then sets the prices and units of all its lines. */
