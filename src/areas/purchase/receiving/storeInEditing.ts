@@ -1,6 +1,6 @@
 import { accDiv, accMul } from '@/common/decimals'
 import { gramsOfOunces, isKnitByKilo, metersPerKilo, netWeight, rateOf } from '@/common/fabric'
-import type { ReceiptLine } from '@/areas/warehouse-docs'
+import { followBoth, type ReceiptLine } from '@/areas/warehouse-docs'
 
 const WEIGHED = ['purchaseInNumber', 'horsepowerNumber', 'paperBucket', 'emptyGap']
 
@@ -20,7 +20,10 @@ export function follow(line: ReceiptLine, edited: string) {
     // In one and the same unit, less in stock is less that has come, and not another rate.
     if (purchaseInNumber && line.purchaseUnitName !== line.unitName)
       line.conversionRate = accDiv(line.inNumber, purchaseInNumber, 4)
-    else line.purchaseInNumber = accDiv(line.inNumber, rateOf(line.conversionRate), 4)
+    else {
+      line.purchaseInNumber = accDiv(line.inNumber, rateOf(line.conversionRate), 4)
+      followBoth(line)
+    }
   } else if (
     edited === 'conversionRate' ||
     (edited === 'purchaseInNumber' && !isByKilo) ||
