@@ -44,3 +44,10 @@ export function follow(line: ReceiptLine, edited: string) {
   }
   return true
 }
+
+/** All that waits has come, or nothing: then in both units, so that what is typed next begins at the rate of the line. */
+export function fillIn(line: ReceiptLine, isAll: boolean) {
+  line.purchaseInNumber = isAll ? line.winNumber : 0
+  line.inNumber = isAll ? line.baseWinNumber : 0
+  if (isAll) followBoth(line)
+}
