@@ -91,6 +91,11 @@ it('hides what need not be bought, but nothing that was typed', () => {
   const [typed] = unwanted ?? []
   if (typed) typed.purchaseNumber = 5
   expect(seen()).toEqual([1, 2])
+  // Nor does the rest of it go as soon as one line is typed.
+  const idle = neededRows([need({ materialSkuId: 1902 }), need({ materialSkuId: 1903 })], false)
+  for (const row of idle) row.storehouseAvailableNumber = 500
+  if (idle[0]) idle[0].purchaseNumber = 5
+  expect(shownPurchases([newPurchase({ rows: idle })], { ...view, countRule: 2 })[0]?.rows).toHaveLength(2)
 })
 
 it('tells a draft what its orders need by now, and leaves its quantities', () => {

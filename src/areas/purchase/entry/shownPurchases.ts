@@ -21,17 +21,20 @@ interface View {
 const isWanted = (row: PurchaseRow, countRule: number) =>
   !row.need || Boolean(row.purchaseNumber) || ruleQuantity(row, countRule) > 0
 
-/** Of a group, purchases without a line that is wanted are not made; when nothing is, the first stays whole. */
+/** Of a group, purchases without a line that is wanted are not made; when nothing is needed, the first stays whole. */
 export function shownPurchases(
   purchases: readonly Purchase[],
   { isGroup, countRule, withZero, typeIds }: View,
   before: readonly ShownPurchase[] = [],
 ): readonly ShownPurchase[] {
   const all = purchases.map(purchase => ({ purchase, rows: purchase.rows }))
+  const isNeeded = (row: PurchaseRow) => row.need && ruleQuantity(row, countRule) > 0
+  // Also once somebody buys some of it: the other lines must not go while he types.
+  const whole = isGroup && !all.some(({ rows }) => rows.some(isNeeded)) ? all[0] : undefined
   const wanted = all
-    .map(({ purchase, rows }) => ({ purchase, rows: rows.filter(row => isWanted(row, countRule)) }))
+    .map(one => (one === whole ? one : { ...one, rows: one.rows.filter(row => isWanted(row, countRule)) }))
     .filter(({ purchase, rows }) => !isGroup || rows.length || !purchase.rows.length)
-  const shown = withZero ? all : wanted.length ? wanted : all.slice(0, 1)
+  const shown = withZero ? all : wanted
   const isOfType = ({ materialTypeId }: PurchaseRow) =>
     !typeIds.length || typeIds.includes(materialTypeId ?? -1)
   const now = shown.map(({ purchase, rows }) => {

@@ -155,19 +155,33 @@ it('takes off what the warehouse holds, also when a rule is chosen before that i
 })
 
 it('knows the stock of new lines, also when an older question is answered last', async () => {
-  const { link, added, purchases } = open()
+  const { link, entered, purchases } = open()
   await link(order('SC260308'))
   const [purchase] = purchases.value
   if (!purchase) throw new Error('Nothing is bought')
   const [late, ...others] = purchase.rows
   purchase.rows = late ? [late] : []
   const release = delay('selectMaterialStoredList')
-  const counting = added(purchase)
+  const counting = entered(purchase)
   purchase.rows = [...purchase.rows, ...others]
-  await added(purchase)
+  await entered(purchase)
   release()
   await counting
   expect(purchase.rows.map(row => typeof row.storehouseAvailableNumber)).not.toContain('undefined')
+})
+
+it('shows what was picked, also when only another type was bought last', async () => {
+  const { link, entered, types, purchases } = open()
+  types.value = [{ id: 1, name: '面料' }]
+  await link(order('SC260316'))
+  const [purchase] = purchases.value
+  const trim = purchase?.rows.find(({ materialTypeId }) => materialTypeId !== 1)
+  if (!purchase || !trim) throw new Error('No trims are needed')
+  await entered(purchase)
+  expect(types.value).toHaveLength(1)
+  trim.purchaseNumber = 500
+  await entered(purchase)
+  expect(types.value).toEqual([])
 })
 
 it('opens a draft whose production order is gone', async () => {

@@ -66,6 +66,8 @@ export function usePurchaseEntry(isGroup: boolean, isOpened = false) {
   /** The quantities that the rule has filled in, or may replace: whatever differs from them was typed since. */
   const replaceable = new WeakMap<PurchaseRow, PurchaseRow['purchaseNumber']>()
   const isTyped = (row: PurchaseRow) => row.purchaseNumber !== (replaceable.get(row) ?? 0)
+  /** Added by hand, or changed. */
+  const isEntered = (row: PurchaseRow) => !row.need || isTyped(row)
   function release(rows: readonly PurchaseRow[]) {
     for (const row of rows) replaceable.set(row, row.purchaseNumber)
   }
@@ -151,10 +153,10 @@ export function usePurchaseEntry(isGroup: boolean, isOpened = false) {
     return fill([purchase])
   }
 
-  /** New lines are not hidden by the types that were bought last. */
-  function added(purchase: Purchase) {
+  /** What was picked or scanned is not hidden by the types that were bought last. */
+  function entered(purchase: Purchase) {
     const ids = types.value.map(({ id }) => id)
-    const isHidden = ({ need, materialTypeId = -1 }: PurchaseRow) => !need && !ids.includes(materialTypeId)
+    const isHidden = (row: PurchaseRow) => isEntered(row) && !ids.includes(row.materialTypeId ?? -1)
     if (ids.length && purchase.rows.some(isHidden)) types.value = []
     return countStock([purchase])
   }
@@ -275,7 +277,8 @@ export function usePurchaseEntry(isGroup: boolean, isOpened = false) {
       return !isLinked(relations) && purchases.value.some(isWritten)
     },
     open,
-    added,
+    isEntered,
+    entered,
     isUnfilled: computed(() => purchases.value.some(({ key }) => unfilled.has(key))),
     refill,
     move,

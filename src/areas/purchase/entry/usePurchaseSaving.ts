@@ -70,10 +70,11 @@ export function usePurchaseSaving(entry: PurchaseEntry, steps: ReturnType<typeof
 
   const CLEARED = ', 继续采购将自动清除对应物料'
   const zeros = () => ['部分物料采购数为', h('span', { class: 'text-danger' }, '0'), CLEARED]
-  /** Asked before lines are lost: also those of other types, which nobody sees, if they were added or saved. */
+  /** Asked before lines are lost: also those of other types, which nobody sees, if they were entered or saved. */
   async function question() {
     const seen = new Set(rows())
-    const isLost = (row: PurchaseRow) => isBought(row) && !seen.has(row) && (ordersSn.value || !row.need)
+    const isLost = (row: PurchaseRow) =>
+      isBought(row) && !seen.has(row) && (ordersSn.value || entry.isEntered(row))
     if (purchases.value.some(purchase => purchase.rows.some(isLost))) return `部分物料未显示${CLEARED}`
     return rows().every(isBought) ? undefined : () => h('div', zeros())
   }

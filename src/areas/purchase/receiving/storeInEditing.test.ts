@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest'
 import type { ReceiptLine } from '@/areas/warehouse-docs'
-import { follow } from './storeInEditing'
+import { fillIn, follow } from './storeInEditing'
 
 type Figures = Partial<ReceiptLine>
 
@@ -51,4 +51,14 @@ it('refuses tubes that weigh as much as all that has come', () => {
   const line = { ...KNIT_BY_KILO, ...tubes, ...figures } as ReceiptLine
   expect(follow(line, 'horsepowerNumber')).toBe(false)
   expect(line).toMatchObject({ weight: 0, inNumber: 288 })
+})
+
+it('pays no more than what is typed after all was cleared', () => {
+  const waiting = { ...KNIT_BY_KILO, winNumber: 80, baseWinNumber: 240, conversionRate: 3, meterOutput: 3 }
+  const line = waiting as ReceiptLine
+  fillIn(line, true)
+  fillIn(line, false)
+  line.inNumber = 90
+  follow(line, 'inNumber')
+  expect(line).toMatchObject({ purchaseInNumber: 30, conversionRate: 3, weight: 30 })
 })

@@ -1,6 +1,6 @@
 import { accDiv, accMul } from '@/common/decimals'
 import { gramsOfOunces, isKnitByKilo, metersPerKilo, netWeight, rateOf } from '@/common/fabric'
-import type { ReceiptLine } from '@/areas/warehouse-docs'
+import { followBoth, type ReceiptLine } from '@/areas/warehouse-docs'
 
 const WEIGHED = ['purchaseInNumber', 'horsepowerNumber', 'paperBucket', 'emptyGap']
 
@@ -20,7 +20,10 @@ export function follow(line: ReceiptLine, edited: string) {
     // In one and the same unit, less in stock is less that has come, and not another rate.
     if (purchaseInNumber && line.purchaseUnitName !== line.unitName)
       line.conversionRate = accDiv(line.inNumber, purchaseInNumber, 4)
-    else line.purchaseInNumber = accDiv(line.inNumber, rateOf(line.conversionRate), 4)
+    else {
+      line.purchaseInNumber = accDiv(line.inNumber, rateOf(line.conversionRate), 4)
+      followBoth(line)
+    }
   } else if (
     edited === 'conversionRate' ||
     (edited === 'purchaseInNumber' && !isByKilo) ||
@@ -40,4 +43,11 @@ export function follow(line: ReceiptLine, edited: string) {
       line.conversionRate = accDiv(line.inNumber, purchaseInNumber, 4) || 1
   }
   return true
+}
+
+/** All that waits has come, or nothing: then in both units, so that what is typed next begins at the rate of the line. */
+export function fillIn(line: ReceiptLine, isAll: boolean) {
+  line.purchaseInNumber = isAll ? line.winNumber : 0
+  line.inNumber = isAll ? line.baseWinNumber : 0
+  if (isAll) followBoth(line)
 }

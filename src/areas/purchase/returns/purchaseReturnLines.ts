@@ -1,10 +1,10 @@
 import type { NewMaterialLine } from '@/areas/material'
 import type { SpecValue } from '@/areas/warehouse-docs'
-import { accDiv, accMul, accSum } from '@/common/decimals'
-import { fabricTypeName, isKnitByKilo, rateOf } from '@/common/fabric'
+import { accDiv, accMul, accSum, toNumberOrZero } from '@/common/decimals'
+import { fabricTypeName, rateOf } from '@/common/fabric'
 import { roundDecimal } from '@/store/materialNumbers'
 import { describedLine } from '../order/purchaseRow'
-import type { PurchaseOrder } from '../purchases.api'
+import type { PurchaseLine, PurchaseOrder } from '../purchases.api'
 import type { PurchaseReturnLine, PurchaseReturnLineSave } from './purchaseReturns.api'
 
 type Figure = number | ''
@@ -77,13 +77,13 @@ export const savedLine = (line: PurchaseReturnLine): ReturnLine => ({
   outstore: line.storeOutNumber ?? 0,
 })
 
-/** Prices, and base units in a purchase unit: of cloth that was weighed as it came, as many as that gave. */
-function termsOf(line: ReturnType<typeof describedLine>) {
-  const { storeInNumber, purchaseStoreInNumber, convertRate, baseUnitName: unitName } = line
+/** Prices, and base units in a purchase unit: as many as have come in it, where that was another number than ordered. */
+function termsOf({ storeInNumber, purchaseStoreInNumber, convertRate, ...line }: PurchaseLine) {
   const price = line.purchaseRealPrice ?? line.purchasePrice
-  const isWeighed = isKnitByKilo({ ...line, unitName }) && purchaseStoreInNumber
-  if (!isWeighed) return { price, convertRate, basePrice: line.currentPrice ?? line.originalPrice ?? 0 }
-  const rate = accDiv(storeInNumber, purchaseStoreInNumber, 4)
+  const come = toNumberOrZero(purchaseStoreInNumber)
+  if (!come || accDiv(storeInNumber, rateOf(convertRate), 4) === come)
+    return { price, convertRate, basePrice: line.currentPrice ?? line.originalPrice ?? 0 }
+  const rate = accDiv(storeInNumber, come, 4)
   return { price, convertRate: rate, basePrice: roundDecimal(accDiv(price || 0, rateOf(rate))) }
 }
 
