@@ -222,7 +222,8 @@ async function answered({ data, headers }: AxiosResponse<unknown>, config: Reque
   } else if (!config.noErrorToast) {
     page.toast(message)
   }
-  throw new RequestError(message, data, isLost)
+  // A change that was made is not to be sent again, though its reply lacks what it promises.
+  throw new RequestError(message, data, isLost || (done && Boolean(config.changes)))
 }
 
 /** A gateway, or nobody, has answered for the service: it may have made the change all the same. */

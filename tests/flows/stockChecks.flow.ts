@@ -66,3 +66,26 @@ it('moves material to another warehouse, and sets the stock there to what was fo
   await tap('复制')
   await page.getByText(/^当前：\s*50$/).waitFor()
 })
+
+it('shows all that was counted at once before it is posted, though the answer was lost', async () => {
+  const page = await openPhone()
+  await logIn(page, 'storekeeper')
+  await goTo(page, 'material/inventoryOrder')
+  const tap = (name: string) => page.getByRole('button', { name, exact: true }).last().click()
+  await page.route(
+    '**/order/store/batchSaveNotStoreSkus.ac',
+    route => route.fetch().then(() => route.abort()),
+    { times: 1 },
+  )
+
+  await tap('批量盘点')
+  await page.getByText('未盘点物料').waitFor()
+  await tap('批量盘点')
+  await page.getByRole('dialog').getByRole('textbox').last().fill('0')
+  await tap('确定')
+  await page.getByText('网络异常，请检查重试').waitFor()
+  await tap('取消')
+  await page.locator('.van-popup--right:visible .van-nav-bar__left').click()
+  await page.waitForURL(/ordersSn=WLPD/)
+  await page.getByText('防潮纸').waitFor()
+})

@@ -73,7 +73,7 @@ export function useDocumentEditor({
   leaveText = '离开',
   discard,
 }: Options = {}) {
-  const { once, send } = useOnce({ load })
+  const { busy, once, send } = useOnce({ load })
   const isInSight = useInSight()
   if (load) useLateChanges(load)
 
@@ -148,5 +148,5 @@ export function useDocumentEditor({
   /** What a screen asks the server first may take so long that the user has left. */
   const run = <Reply>(step: Step<Reply>) => once(async () => (isInSight() ? take(step) : tellGivenUp()))
 
-  return { run, passes, mayLeave, leave }
+  return { busy, run, passes, mayLeave, leave }
 }

@@ -48,6 +48,7 @@ export const deleteGoodsCounts = command<(BySn & Affiliated & { goodsId: number;
 )
 export const getUncountedGoodsNumber = endpoint<number, BySn & Affiliated>(
   'order/goodsStore/getNotStoreSkuCount',
+  { optional: true },
 )
 export const getUncountedGoods = endpoint<PagedList<GoodsSku>, UncountedQuery, Paging>(
   'order/goodsStore/queryNotStoreSkuList',

@@ -87,7 +87,7 @@ export function orderBody(
       ...(link && { businessSn: link.ordersSn }),
       outStorehouseId: from?.id ?? 0,
       inStorehouseId: into?.id ?? 0,
-      businessTime: keepDateWithNowTime(Number(businessTime)),
+      businessTime: keepDateWithNowTime(businessTime),
       remark,
       ...steps,
     },

@@ -99,12 +99,15 @@ export interface BySn {
   ordersSn: string
 }
 
+const SAVING = { changes: true, optional: true } as const
+
 /** Both directions are asked for in the same way. */
 export const factoryOrderEndpoints = (path: 'order/material/issue' | 'order/material/recovery') => ({
   getList: endpoint<PagedList<FactoryOrderRow>, FactoryOrderQuery, Paging>(`${path}/queryList`),
   getOrder: endpoint<FactoryOrderDetail, void, BySn>(`${path}/getOrder`),
-  saveDraft: endpoint<BySn, FactoryOrderSave>(`${path}/saveDraft`, { changes: true }),
-  submit: endpoint<BySn, FactoryOrderSave>(`${path}/approvalConfirm`, { changes: true }),
+  /** Both answer with the number of a new order. */
+  saveDraft: endpoint<Partial<BySn>, FactoryOrderSave>(`${path}/saveDraft`, SAVING),
+  submit: endpoint<Partial<BySn>, FactoryOrderSave>(`${path}/approvalConfirm`, SAVING),
   deleteDraft: command<void, BySn>(`${path}/deleteDraft`),
   revoke: command<void, BySn>(`${path}/destory`),
   /** Everything that waits, at once. */

@@ -4,9 +4,10 @@ import type { DocumentAction } from '@/kit/document/documentAction'
 import { isChangedMeanwhile } from '@/kit/document/isMovedMeanwhile'
 import { loadSettled } from '@/kit/document/loadSettled'
 import { useDocumentEditor, type Check } from '@/kit/document/useDocumentEditor'
-import { navigate, openScreen } from '@/navigation/router'
+import { openScreen } from '@/navigation/router'
 import { confirmInRed } from '@/platform/dialogs'
 import { checkAuthorityWithToast } from '@/store/authority'
+import { showSaved } from '../lines/showSaved'
 import { RECOVERY } from './factoryKinds'
 import type { FactoryLine } from './factoryLine'
 import { copyOf, orderBody } from './factoryOrder'
@@ -75,8 +76,7 @@ export function useFactoryActions<Line extends FactoryLine>(head: OrderHead, opt
       request: () => (isDraft ? kind.saveDraft : kind.submit)({ body: body() }),
       refresh: isNew,
       done: isDraft ? '保存草稿成功！' : '保存成功！',
-      next: ({ data }) =>
-        isNew ? navigate(kind.route, { query: { ordersSn: data.ordersSn }, replace: true }) : load(),
+      next: ({ data }) => (isNew ? showSaved(kind.route, data?.ordersSn) : load()),
     })
   }
 

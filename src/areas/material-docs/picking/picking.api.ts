@@ -152,15 +152,11 @@ export const queryPickOrderMaterial = listEndpoint<TakenMaterial, void, BySn>(
   'order/pick/queryPickOrderMaterial',
 )
 export const getPickOrder = endpoint<PickingDetail, void, BySn>('order/pick/getPickOrder')
-/** Both answer with the document's number. */
-export const saveDraftPickOrder = endpoint<{ businessSn: string }, PickingSave>(
-  'order/pick/saveDraftPickOrder',
-  { changes: true },
-)
-export const submitPickOrder = endpoint<{ businessSn: string }, PickingSave>(
-  'order/pick/approvalConfirmPickOrder',
-  { changes: true },
-)
+/** Both answer with the number of a new document. */
+const saving = (path: string) =>
+  endpoint<{ businessSn?: string }, PickingSave>(path, { changes: true, optional: true })
+export const saveDraftPickOrder = saving('order/pick/saveDraftPickOrder')
+export const submitPickOrder = saving('order/pick/approvalConfirmPickOrder')
 export const deleteDraftPickOrder = command<void, BySn>('order/pick/deleteDraftPickOrder')
 export const revokePickOrder = command<void, BySn>('order/pick/destroyPickOrder')
 /** Everything that waits, at once: of a picking, and of a return. */

@@ -63,7 +63,7 @@ export function pickingBody(
       ...own,
       ...(link && { businessSn: link.ordersSn }),
       storehouseId: storehouse?.id ?? 0,
-      businessTime: keepDateWithNowTime(Number(businessTime)),
+      businessTime: keepDateWithNowTime(businessTime),
       remark,
       orderType,
     },

@@ -9,6 +9,7 @@ import { useRemembered } from '@/kit/useRemembered'
 import { openPrintHub } from '@/navigation/openPrintHub'
 import { navigate } from '@/navigation/router'
 import { confirm } from '@/platform/dialogs'
+import { showSaved } from '../lines/showSaved'
 import {
   deleteDraftPickOrder,
   getPickOrder,
@@ -51,10 +52,7 @@ export function usePickingActions(kind: PickingKind, picking: OpenPicking) {
       request: () => (isDraft ? saveDraftPickOrder : submitPickOrder)({ body }),
       refresh: isNew,
       done: `保存${isDraft ? '草稿' : ''}${noun}单成功！`,
-      next: ({ data }) =>
-        isNew
-          ? navigate('PickingReturnOrder', { query: { ordersSn: data.businessSn }, replace: true })
-          : load(),
+      next: ({ data }) => (isNew ? showSaved('PickingReturnOrder', data?.businessSn) : load()),
     })
   }
 

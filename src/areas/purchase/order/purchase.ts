@@ -88,7 +88,7 @@ export const purchaseBody = (purchase: Purchase, rows: readonly PurchaseRow[]): 
   // An empty one takes the place of what the draft holds.
   orderDeliveryInfo: purchase.recipient ?? {},
   attachmentList: toFileRecords(purchase.files),
-  businessTime: keepDateWithNowTime(Number(purchase.businessTime)),
+  businessTime: keepDateWithNowTime(purchase.businessTime),
   materialPurchaseProduceRelationDTOList: purchase.relations.map(({ produceOrdersSn }) => ({
     produceOrdersSn,
   })),

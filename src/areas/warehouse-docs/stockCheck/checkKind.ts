@@ -46,7 +46,8 @@ export interface CountKind {
   save: (check: CountedCheck, lines: readonly CountedLine[]) => Promise<unknown>
   remove: (check: CountedCheck, lines: readonly CountedLine[]) => Promise<unknown>
   discard: StockCheckCalls['discard']
-  getUncountedNumber: (check: CountedCheck) => Reply<number>
+  /** Nothing stands for none. */
+  getUncountedNumber: (check: CountedCheck) => Reply<number | null>
   /** The same for a warehouse of which the server has not heard yet. */
   getUncountedNumberIn: (check: CountedCheck) => Promise<number>
   /** What the server has for one material or style. */

@@ -121,6 +121,7 @@ export const deleteCounts = command<(BySn & Affiliated & { materialId: number; m
 )
 export const getUncountedNumber = endpoint<number, BySn & Affiliated>(
   'material/order/store/getNotStoreMaterialSkuCount',
+  { optional: true },
 )
 export const getUncountedSkus = endpoint<PagedList<PickedMaterialSku>, UncountedQuery, Paging>(
   'material/order/store/queryNotStoreMaterialSkuList',

@@ -54,7 +54,7 @@ export function useStockCheck<Filter extends object>(kind: CheckKind<Filter>, gi
     return (await calls.get({ query: { ordersSn: given } })).data.order.state === order.value.state
   }
   const loadIfSettled = loadSettled(load, isOpen)
-  const { run, passes, leave } = useDocumentEditor({
+  const { busy, run, passes, leave } = useDocumentEditor({
     load: loadIfSettled,
     list: kind.list,
     leaveQuestion: () => (counts.isChanged ? '当前盘点尚未保存，确认要退出？' : undefined),
@@ -162,8 +162,8 @@ export function useStockCheck<Filter extends object>(kind: CheckKind<Filter>, gi
     buttons,
     actions,
     isRevoked: computed(() => order.value.state === REVOKE),
-    /** Whoever has not chosen a warehouse is told so. */
-    mayCount: () => passes([isBegun()]),
+    /** Whoever has not chosen a warehouse is told so. What is counted during a save would not show after it. */
+    mayCount: () => !busy.value && passes([isBegun()]),
     keepDraft: () => keepDraft([]),
   }
 }

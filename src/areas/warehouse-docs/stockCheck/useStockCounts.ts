@@ -36,7 +36,7 @@ export function useStockCounts(kind: CountKind, check: () => CountedCheck) {
     (isMoved = false) =>
       (isMoved
         ? kind.getUncountedNumberIn(check())
-        : kind.getUncountedNumber(check()).then(({ data }) => data)
+        : kind.getUncountedNumber(check()).then(({ data }) => data ?? 0)
       ).catch(nothingIfRefused),
     left => (uncounted.value = left ?? uncounted.value),
   )
