@@ -1,8 +1,9 @@
 import { mount } from '@vue/test-utils'
-import { createPinia, setActivePinia } from 'pinia'
 import { beforeEach, expect, it, vi } from 'vitest'
-import { defineComponent, h, KeepAlive, nextTick, ref } from 'vue'
-import { router } from '@/navigation/router'
+import { computed, defineComponent, h, KeepAlive, nextTick, ref } from 'vue'
+import { noteChange } from '@/api/changes'
+import { currentScreen, goBack, navigate } from '@/navigation/router'
+import { useEmptyScreens } from '@/navigation/testing'
 import { useRefreshOrderStore } from '@/store/refreshOrder'
 import { useListReturn } from './useListReturn'
 
@@ -10,14 +11,13 @@ const reload = vi.fn(async () => {})
 const refresh = vi.fn()
 const visited = vi.fn()
 
-beforeEach(() => {
-  setActivePinia(createPinia())
-  vi.clearAllMocks()
-})
+useEmptyScreens()
+beforeEach(() => void vi.clearAllMocks())
 
-/** Leaves the list, having opened something there or not, and comes back. Some lists come later than their screen. */
+/** Some lists come later than their screen. */
 async function showList(isLate = false) {
-  const isShown = ref(true)
+  await navigate('GoodsRepair')
+  const isShown = computed(() => currentScreen() === 'GoodsRepair')
   const isLoaded = ref(!isLate)
   const list = { open: (_ordersSn?: string) => {} }
   const List = defineComponent(() => {
@@ -35,12 +35,16 @@ async function showList(isLate = false) {
   return {
     list,
     async comeBack(meanwhile = () => {}) {
-      isShown.value = false
-      await nextTick()
+      await navigate('GoodRepairDetail')
       meanwhile()
-      // Nobody has opened what is shown now.
-      router.currentRoute.value = { ...router.currentRoute.value }
-      isShown.value = true
+      goBack()
+      await vi.waitUntil(() => isShown.value)
+      await nextTick()
+    },
+    async visit(meanwhile = () => {}) {
+      await navigate('home')
+      meanwhile()
+      await navigate('GoodsRepair')
       await nextTick()
     },
   }
@@ -66,13 +70,25 @@ it('loads anew when an editor asked for it', async () => {
 })
 
 it.each([false, true])('tells a visit from a return, made after its screen: %s', async isLate => {
-  const { list, comeBack } = await showList(isLate)
+  const { comeBack, visit } = await showList(isLate)
+  // A link may have led away, which has opened nothing here.
   await comeBack()
+  expect(visited).not.toHaveBeenCalled()
+  await visit()
   expect(visited).toHaveBeenCalledTimes(1)
   // Also when it is out of date: the visitor may look for something else than the last one.
-  await comeBack(() => (useRefreshOrderStore().pick.refresh = true))
+  await visit(() => (useRefreshOrderStore().pick.refresh = true))
   expect(visited).toHaveBeenCalledTimes(2)
+  expect(reload).not.toHaveBeenCalled()
+})
+
+it('loads anew after a change of which it knows no row', async () => {
+  const { list, comeBack } = await showList()
+  const change = () => noteChange(Promise.resolve())
   list.open()
-  await comeBack()
-  expect(visited).toHaveBeenCalledTimes(2)
+  await comeBack(change)
+  expect(reload).toHaveBeenCalledTimes(1)
+  list.open('FX1')
+  await comeBack(change)
+  expect(reload).toHaveBeenCalledTimes(1)
 })

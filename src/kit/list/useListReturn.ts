@@ -1,6 +1,6 @@
 import { onActivated, onDeactivated } from 'vue'
 import { router } from '@/navigation/router'
-import { isOpened } from '@/navigation/visits'
+import { isOpened, position } from '@/navigation/visits'
 import { useRefreshOrderStore, type RefreshList } from '@/store/refreshOrder'
 import { useChangesAway } from '../page/useChangesAway'
 import type { RowKey } from './usePagedList'
@@ -16,27 +16,30 @@ interface Options<Key extends RowKey> {
 }
 
 /**
- * A list that stayed alive is shown again: it reloads when an editor asked for it, else only the row that was
- * opened is brought up to date. Call `open` before leaving: with the row's key, or without one for a new record.
+ * A list that stayed alive is shown again: it reloads when an editor asked for it, or something was changed elsewhere,
+ * else only the row that was opened is brought up to date. Call `open` before leaving: with the row's key, or without one
+ * for a new record.
  */
 export function useListReturn<Key extends RowKey>({ list, refresh, flag, visited }: Options<Key>) {
   const refreshOrder = useRefreshOrderStore()
   let opened: Key | undefined
-  let isReturn = false
+  /** Where it stands in the browser's history. */
+  let place = position()
   /** Some lists are made when their screen is there already, and so begin without being shown. */
   let hasLeft = false
-  /** What was sent elsewhere may have been done, though no answer says so. */
+  /** What was sent elsewhere is about some row or other, or may have been done, though no answer says so. */
   let isInDoubt = false
 
   useChangesAway((isBack, failure) => {
     // Whoever is back before the answer sees what it has brought.
     if (isBack) void list.reload()
-    else if (failure?.isLost) isInDoubt = true
+    else if (failure ? failure.isLost : opened === undefined) isInDoubt = true
   })
   onDeactivated(() => (hasLeft = true))
   onActivated(() => {
-    // Whoever was refused a row has not left by it.
-    if (hasLeft && isOpened(router.currentRoute.value)) isReturn = false
+    // A link or a message may have led him away: he, too, finds what he was looking for.
+    const isReturn = position() === place && !isOpened(router.currentRoute.value)
+    place = position()
     const isOutdated = isInDoubt || (flag && refreshOrder[flag].refresh)
     if (flag) refreshOrder[flag].refresh = false
     isInDoubt = false
@@ -45,13 +48,7 @@ export function useListReturn<Key extends RowKey>({ list, refresh, flag, visited
     else if (isOutdated) void list.reload()
     else if (opened !== undefined) refresh(opened)
     opened = undefined
-    isReturn = false
   })
 
-  return {
-    open(key?: Key) {
-      isReturn = true
-      opened = key
-    },
-  }
+  return { open: (key?: Key) => void (opened = key) }
 }
