@@ -176,6 +176,7 @@ it.each<[string, Reply, object, boolean]>([
     true,
   ],
   ['a page in place of the reply', { body: '<html>' }, { changes: true }, true],
+  ['done, but without data', { body: { status: 200, data: null } }, { changes: true, ...WANTS }, true],
   ['a refusal', { http: 500, body: { status: 500, message: '库存不足' } }, { changes: true }, false],
   ['a question', GATEWAY, {}, false],
 ])('after %s nobody knows whether a change was made: %#', async (_, reply, options, isLost) => {

@@ -222,7 +222,8 @@ async function answered({ data, headers }: AxiosResponse<unknown>, config: Reque
   } else if (!config.noErrorToast) {
     page.toast(message)
   }
-  throw new RequestError(message, data, isLost)
+  // Done, though it does not say what was made: sent again, it would be made twice.
+  throw new RequestError(message, data, isLost || (done && Boolean(config.changes)))
 }
 
 /** A gateway, or nobody, has answered for the service: it may have made the change all the same. */
