@@ -31,8 +31,8 @@ export interface OutwardOrder extends OrderOutward {
   status?: number
   workProcessNames: string[]
   workProcessNameStr: string
-  /** Share of the pieces that is back, in percent. */
-  outWardProgress: number
+  /** Share of the pieces that is back, in percent; may be absent while none is. */
+  outWardProgress?: number
   /** Fees of what has passed, and of what waits for its audit. */
   recoverPrice?: number
   waitAuditRecoverPrice?: number
