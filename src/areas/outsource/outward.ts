@@ -1,3 +1,4 @@
+import { RequestError } from '@/api/client'
 import type { OrderDeliveryInfo } from '@/areas/delivery'
 import type { OrderNode } from '@/areas/nodes'
 import type { OrderOutward } from '@/areas/production'
@@ -31,8 +32,8 @@ export interface OutwardOrder extends OrderOutward {
   status?: number
   workProcessNames: string[]
   workProcessNameStr: string
-  /** Share of the pieces that is back, in percent. */
-  outWardProgress: number
+  /** Share of the pieces that is back, in percent; may be absent while none is. */
+  outWardProgress?: number
   /** Fees of what has passed, and of what waits for its audit. */
   recoverPrice?: number
   waitAuditRecoverPrice?: number
@@ -138,8 +139,11 @@ const NO_LISTS = {
   materials: [],
   recoverGoodsList: [],
 }
-/** Servers may leave out a list that would be empty. */
-export const withLists = (detail: OutwardDetail): OutwardDetail => ({ ...NO_LISTS, ...detail })
+/** Servers may leave out a list that would be empty; without the order itself there is nothing to show or receive. */
+export function withLists(detail: OutwardDetail): OutwardDetail {
+  if (!('order' in detail)) throw new RequestError('接口请求失败')
+  return { ...NO_LISTS, ...detail }
+}
 
 export interface MaterialPieces {
   materialId: number
