@@ -3,6 +3,7 @@ import { REPORT_TYPE } from '@/areas/nodes'
 import type { ChosenStaff } from '@/areas/account'
 import { toFileRecords, type UploadItem } from '@/common/attachments'
 import { useDocumentEditor } from '@/kit/document/useDocumentEditor'
+import { ENTERED } from '@/kit/document/useEntered'
 import type { Quantities } from '@/kit/table/skuQuantities'
 import { useUserStore } from '@/store/user'
 import { NODE_STATE, NODE_TYPE } from './designNode'
@@ -78,7 +79,12 @@ export function useNodeReport(designOrderId: number, nodeId: number | undefined,
     }
   }
 
-  const { run } = useDocumentEditor({ back })
+  const { run, leave } = useDocumentEditor({
+    back,
+    // All else is quickly chosen again.
+    leaveQuestion: () =>
+      [form.remark, form.attachments.length, ...form.numbers.values()].some(Boolean) ? ENTERED : undefined,
+  })
   const submit = () =>
     run({
       checks: () => [
@@ -102,6 +108,7 @@ export function useNodeReport(designOrderId: number, nodeId: number | undefined,
     isBySku,
     load: () => reported.load(nodeId),
     submit,
+    leave,
     /** Somebody has done it: the user himself unless he names another. */
     setSalesman: (chosen: ChosenStaff | undefined) => void (form.salesman = chosen ?? { id, name }),
   }
