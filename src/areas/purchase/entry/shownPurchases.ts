@@ -15,6 +15,8 @@ interface View {
   withZero: boolean
   /** Material types; none stands for all. */
   typeIds: readonly number[]
+  /** Rows of any type that were picked or scanned since these were chosen. */
+  picked?: ReadonlySet<PurchaseRow>
 }
 
 /** What was typed by hand is never hidden. */
@@ -24,7 +26,7 @@ const isWanted = (row: PurchaseRow, countRule: number) =>
 /** Of a group, purchases without a line that is wanted are not made; when nothing is needed, the first stays whole. */
 export function shownPurchases(
   purchases: readonly Purchase[],
-  { isGroup, countRule, withZero, typeIds }: View,
+  { isGroup, countRule, withZero, typeIds, picked }: View,
   before: readonly ShownPurchase[] = [],
 ): readonly ShownPurchase[] {
   const all = purchases.map(purchase => ({ purchase, rows: purchase.rows }))
@@ -35,8 +37,8 @@ export function shownPurchases(
     .map(one => (one === whole ? one : { ...one, rows: one.rows.filter(row => isWanted(row, countRule)) }))
     .filter(({ purchase, rows }) => !isGroup || rows.length || !purchase.rows.length)
   const shown = withZero ? all : wanted
-  const isOfType = ({ materialTypeId }: PurchaseRow) =>
-    !typeIds.length || typeIds.includes(materialTypeId ?? -1)
+  const isOfType = (row: PurchaseRow) =>
+    !typeIds.length || typeIds.includes(row.materialTypeId ?? -1) || picked?.has(row)
   const now = shown.map(({ purchase, rows }) => {
     const seen = rows.filter(isOfType)
     // What is typed in one purchase leaves the tables of the others as they are.

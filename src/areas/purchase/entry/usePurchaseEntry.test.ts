@@ -170,18 +170,20 @@ it('knows the stock of new lines, also when an older question is answered last',
   expect(purchase.rows.map(row => typeof row.storehouseAvailableNumber)).not.toContain('undefined')
 })
 
-it('shows what was picked, also when only another type was bought last', async () => {
-  const { link, entered, types, purchases } = open()
+it('buys what was picked whatever its type, and nothing else of that type', async () => {
+  const { link, entered, types, purchases, countRule, shown } = open()
+  countRule.value = 1
   types.value = [{ id: 1, name: '面料' }]
   await link(order('SC260316'))
   const [purchase] = purchases.value
   const trim = purchase?.rows.find(({ materialTypeId }) => materialTypeId !== 1)
   if (!purchase || !trim) throw new Error('No trims are needed')
+  const trims = () => shown.value[0]?.rows.filter(({ materialTypeId }) => materialTypeId !== 1)
   await entered(purchase)
-  expect(types.value).toHaveLength(1)
+  expect(trims()).toEqual([])
   trim.purchaseNumber = 500
   await entered(purchase)
-  expect(types.value).toEqual([])
+  expect(trims()).toEqual([trim])
 })
 
 it('opens a draft whose production order is gone', async () => {

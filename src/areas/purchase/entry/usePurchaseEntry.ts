@@ -43,7 +43,12 @@ export function usePurchaseEntry(isGroup: boolean, isOpened = false) {
   const lastTypes = useRemembered<Pick<MaterialType, 'id' | 'name'>[]>('MATERIAL_TYPE_PURCHASE', [])
   /** Only what is of these types is kept: a draft or a copy opens with all that it holds. */
   const types = shallowRef(isOpened ? [] : lastTypes.value)
-  watch(types, chosen => (lastTypes.value = chosen))
+  /** Bought whatever its type: the others of that type are not. */
+  const picked = shallowRef<ReadonlySet<PurchaseRow>>(new Set())
+  watch(types, chosen => {
+    lastTypes.value = chosen
+    picked.value = new Set()
+  })
   const countRule = ref(config.purchaseCountRule.countRule)
   const shown = computed<readonly ShownPurchase[]>(before =>
     shownPurchases(
@@ -53,6 +58,7 @@ export function usePurchaseEntry(isGroup: boolean, isOpened = false) {
         countRule: countRule.value,
         withZero: config.showZeroPurchaseNumber || Boolean(ordersSn.value),
         typeIds: types.value.map(({ id }) => id),
+        picked: picked.value,
       },
       before,
     ),
@@ -153,11 +159,9 @@ export function usePurchaseEntry(isGroup: boolean, isOpened = false) {
     return fill([purchase])
   }
 
-  /** What was picked or scanned is not hidden by the types that were bought last. */
+  /** Something was picked or scanned. */
   function entered(purchase: Purchase) {
-    const ids = types.value.map(({ id }) => id)
-    const isHidden = (row: PurchaseRow) => isEntered(row) && !ids.includes(row.materialTypeId ?? -1)
-    if (ids.length && purchase.rows.some(isHidden)) types.value = []
+    picked.value = new Set([...picked.value, ...purchase.rows.filter(isEntered)])
     return countStock([purchase])
   }
 

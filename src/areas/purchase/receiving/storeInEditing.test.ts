@@ -58,7 +58,10 @@ it('pays no more than what is typed after all was cleared', () => {
   const line = waiting as ReceiptLine
   fillIn(line, true)
   fillIn(line, false)
-  line.inNumber = 90
-  follow(line, 'inNumber')
+  // A slip of the finger is no other rate.
+  for (const inNumber of [9, 90]) follow(Object.assign(line, { inNumber }), 'inNumber')
   expect(line).toMatchObject({ purchaseInNumber: 30, conversionRate: 3, weight: 30 })
+  fillIn(line, true)
+  follow(Object.assign(line, { inNumber: 200 }), 'inNumber')
+  expect(line).toMatchObject({ purchaseInNumber: 80, conversionRate: 2.5 })
 })

@@ -4,6 +4,9 @@ import { followBoth, type ReceiptLine } from '@/areas/warehouse-docs'
 
 const WEIGHED = ['purchaseInNumber', 'horsepowerNumber', 'paperBucket', 'emptyGap']
 
+/** Lines of which nobody has typed how much has come in purchase units: that follows from the base units. */
+const counted = new WeakSet<ReceiptLine>()
+
 /**
  * Makes the other figures of a SKU follow the one that was typed. False when the tubes of a knit fabric weigh as much
  * as all that has come: its quantity then stays.
@@ -14,14 +17,16 @@ export function follow(line: ReceiptLine, edited: string) {
   if (edited === 'fabricWidth' || edited === 'gramWeight')
     line.meterOutput = metersPerKilo(line.gramWeight, line.fabricWidth) ?? line.meterOutput
 
+  if (edited === 'purchaseInNumber') counted.delete(line)
   const { purchaseInNumber, horsepowerNumber, meterOutput } = line
   if (edited === 'inNumber') {
     if (!line.inNumber) return true
     // In one and the same unit, less in stock is less that has come, and not another rate.
-    if (purchaseInNumber && line.purchaseUnitName !== line.unitName)
+    if (purchaseInNumber && !counted.has(line) && line.purchaseUnitName !== line.unitName)
       line.conversionRate = accDiv(line.inNumber, purchaseInNumber, 4)
     else {
       line.purchaseInNumber = accDiv(line.inNumber, rateOf(line.conversionRate), 4)
+      counted.add(line)
       followBoth(line)
     }
   } else if (
@@ -47,6 +52,7 @@ export function follow(line: ReceiptLine, edited: string) {
 
 /** All that waits has come, or nothing: then in both units, so that what is typed next begins at the rate of the line. */
 export function fillIn(line: ReceiptLine, isAll: boolean) {
+  counted.delete(line)
   line.purchaseInNumber = isAll ? line.winNumber : 0
   line.inNumber = isAll ? line.baseWinNumber : 0
   if (isAll) followBoth(line)

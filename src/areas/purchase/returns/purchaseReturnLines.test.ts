@@ -66,6 +66,15 @@ it('knows weighed cloth by its SKU, and gives it back at the rate at which it ca
   })
 })
 
+it('takes what deliveries were rounded by for no other rate', () => {
+  const [line] = purchase.materialPurchaseDetailDTOList
+  // Twice 100 pieces, of 144 to the gross.
+  const come = { storeInNumber: 200, purchaseStoreInNumber: 1.3888, convertRate: 144 }
+  const buttons = { ...line, ...come, purchasePrice: 1.77, originalPrice: 0.0123 }
+  const [back] = boughtLines({ materialPurchaseDetailDTOList: [buttons] } as PurchaseOrder)
+  expect(back).toMatchObject({ convertRate: 144, price: 1.77, basePrice: 0.0123 })
+})
+
 it('counts in both units, from the label that is scanned', () => {
   const [once] = withOneMore([], sku, [])
   expect(once && [once.quantity, once.purchaseRefundNumber, amountOf(once)]).toEqual([1, 0.5, 4.5])
