@@ -109,14 +109,17 @@ it('keeps its rows when a page fails, and asks for that page again', async () =>
   asked[2]?.answer('b', 2)
   await settle()
 
-  // At its end it is brought up to date, which fails, and is tried again.
+  // Brought up to date, all its pages come anew where they were, also when that fails at first.
+  const { beginnings } = list
   void list.refresh()
   asked[3]?.fail()
   await settle()
   void list.loadMore()
-  asked[4]?.answer('c', 1)
+  asked[6]?.answer('d', 2)
+  asked[5]?.answer('c', 2)
   await settle()
-  expect([shown(), list.failed]).toEqual(['c', false])
+  expect(asked.slice(3).map(({ page }) => page)).toEqual([1, 2, 1, 2])
+  expect([shown(), list.failed, list.beginnings]).toEqual(['cd', false, beginnings])
 })
 
 it('hides no fault behind a failed request', async () => {

@@ -13,6 +13,8 @@ type Ask<Row> = (call: {
   hideLoading: boolean
 }) => Promise<{ data: PagedList<Row> }>
 
+const LIMIT = 20
+
 type Placed<Row> = Row & { index: number }
 
 /** The rows and totals of a report, anew each time it is shown: `<PurchaseReport v-bind="report">`. */
@@ -30,10 +32,9 @@ export function usePurchaseReport<Row extends object, Filter extends Period>(
       const body = reportConditions(conditions, head.filtered)
       if (page === 1) addUp({ body, hideLoading: true })
       const order = sord && ({ sidx, sord: sord === 'asc' ? 'ASC' : 'DESC' } as const)
-      const { data } = await ask({ body, query: { page, limit: 20, ...order }, hideLoading: true })
+      const { data } = await ask({ body, query: { page, limit: LIMIT, ...order }, hideLoading: true })
       // One material can stand in a purchase several times: only their place tells such rows apart.
-      const before = page === 1 ? 0 : list.rows.length
-      const rows = data.list.map((row, place) => ({ ...row, index: before + place }))
+      const rows = data.list.map((row, place) => ({ ...row, index: (page - 1) * LIMIT + place }))
       return { data: { ...data, list: rows } }
     },
     { rowKey: 'index' },

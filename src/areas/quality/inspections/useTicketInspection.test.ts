@@ -1,4 +1,4 @@
-import { expect, it, vi } from 'vitest'
+import { afterEach, expect, it, vi } from 'vitest'
 import { connectQuietly } from '@/api/testing'
 import { http } from '@/api/transport'
 import { CHECK_IN, INSPECTED } from './inspection'
@@ -6,6 +6,7 @@ import { useInspectionForm } from './useInspectionForm'
 import { useTicketInspection } from './useTicketInspection'
 
 const sku = { skuId: 7, colorId: 1, sizeId: 2, ticketSn: 'A' }
+afterEach(() => void vi.useRealTimers())
 
 it('counts no piece whose line the document, still on its way, would replace', async () => {
   connectQuietly()
@@ -35,4 +36,25 @@ it('counts no piece whose line the document, still on its way, would replace', a
   await read('A')
   expect(state.counts[1]).toBe(1)
   expect(inspection.lines.value).toMatchObject([{ ticketSn: 'A', type: 1, number: 1 }])
+})
+
+it('counts a piece once that is held before the camera until a late answer', async () => {
+  connectQuietly()
+  vi.useFakeTimers({ toFake: ['Date'] })
+  let answer = () => {}
+  const late = new Promise<void>(resolve => (answer = resolve))
+  vi.spyOn(http, 'request').mockImplementation(async ({ url = '' }) => {
+    if (url.includes('scanTicket')) await late
+    return { headers: {}, data: { status: 200, data: { ...sku, number: 20, order: {}, orderGoodsList: [] } } }
+  })
+  const inspection = useInspectionForm()
+  await inspection.choose({ businessItem: INSPECTED.PRODUCE_ORDER, businessSn: 'SC1', businessId: 1 })
+  const { state, read } = useTicketInspection(inspection)
+  const counted = read('A')
+  vi.setSystemTime(Date.now() + 3000)
+  void read('A')
+  answer()
+  await counted
+  await read('A')
+  expect(state.counts[1]).toBe(1)
 })

@@ -27,6 +27,7 @@ export function useTicketInspection({ chosen, isComing, lines, choose, make }: I
     counts: { [RESULT.GOOD]: 0, [RESULT.DEFECT]: 0, [RESULT.SCRAP]: 0 },
   })
   const records: { ticketSn: string; type: Result }[] = []
+  /** For an answer, or for whoever has to read a refusal. */
   let isWaiting = false
   let lastRead = -PAUSE
 
@@ -39,6 +40,8 @@ export function useTicketInspection({ chosen, isComing, lines, choose, make }: I
   }
 
   function record({ ticketSn, skuId, colorId, colorName, sizeId, sizeName }: ScannedPiece, type: Result) {
+    // The ticket is held before the camera until somebody hears that it was counted.
+    lastRead = Date.now()
     const line = ofTicket(ticketSn).find(one => !one.type || one.type === type)
     if (line) Object.assign(line, { type, number: line.number + 1 })
     else
@@ -49,21 +52,12 @@ export function useTicketInspection({ chosen, isComing, lines, choose, make }: I
     say(type, 1)
   }
 
-  /** Nothing is read until it has been seen. */
-  async function refuse(message?: string) {
-    isWaiting = true
-    await nativeAlert(message)
-    isWaiting = false
-  }
-
   async function begin(ticketSn: string, type: Result) {
-    isWaiting = true
     const { data, message } = await scanTicketInfo({ query: { ticketSn }, noErrorToast: true })
-    if (!data) return refuse(message)
+    if (!data) return nativeAlert(message)
     const { produceOrdersSn: businessSn, produceOrderId: businessId, produceBatchSn, ...piece } = data
     await choose({ businessItem: INSPECTED.PRODUCE_ORDER, businessSn, businessId, produceBatchSn })
     record(piece, type)
-    isWaiting = false
   }
 
   async function add(ticketSn: string, type: Result) {
@@ -74,7 +68,7 @@ export function useTicketInspection({ chosen, isComing, lines, choose, make }: I
     const isFull = data && accSum(ofTicket(data.ticketSn).map(({ number }) => number)) >= data.number
     if (!data || isFull) {
       playSound('scanFail')
-      return refuse(
+      return nativeAlert(
         data ? `记录失败，记录数不可超过当扎菲票数（${data.number}）件，请检查是否重复记录` : message,
       )
     }
@@ -85,20 +79,22 @@ export function useTicketInspection({ chosen, isComing, lines, choose, make }: I
   async function read(ticketSn = '') {
     // The lines of what was chosen would take the place of the piece.
     if (isWaiting || isComing.value || Date.now() - lastRead < PAUSE) return
+    isWaiting = true
     lastRead = Date.now()
     try {
       await add(ticketSn, state.type)
     } catch (error) {
       if (!(error instanceof RequestError)) throw error
       playSound('scanFail')
-      await refuse(error.message)
+      await nativeAlert(error.message)
+    } finally {
+      isWaiting = false
     }
   }
 
   function undo() {
     const last = records.pop()
     if (!last) return
-    isWaiting = false
     const line = ofTicket(last.ticketSn).findLast(({ type, number }) => type === last.type && number)
     if (line) line.number--
     say(last.type, -1)
