@@ -22,6 +22,7 @@ beforeEach(() => {
   }
 })
 afterEach(() => {
+  vi.useRealTimers()
   document.body.innerHTML = ''
   localStorage.clear()
   // Nobody answers them any more, and the next form would wait for that.

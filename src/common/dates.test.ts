@@ -1,4 +1,4 @@
-import { afterAll, afterEach, beforeAll, beforeEach, expect, it, test, vi } from 'vitest'
+import { afterAll, beforeAll, beforeEach, expect, it, test, vi } from 'vitest'
 import {
   calcTimeToDay,
   endOfDay,
@@ -22,7 +22,6 @@ const HOUR = 3_600_000
 beforeAll(() => void vi.stubEnv('TZ', 'Asia/Shanghai'))
 afterAll(() => void vi.unstubAllEnvs())
 beforeEach(() => void vi.useFakeTimers({ now: new Date('2024-03-02T15:30:45.678+08:00') }))
-afterEach(() => void vi.useRealTimers())
 
 test.each([
   ['2024-05-01', 'YYYY.MM.DD HH:mm', '2024.05.01 00:00'],

@@ -1,6 +1,5 @@
 import { flushPromises } from '@vue/test-utils'
-import { createPinia, setActivePinia } from 'pinia'
-import { afterAll, beforeAll, beforeEach, expect, it } from 'vitest'
+import { afterAll, beforeAll, expect, it } from 'vitest'
 import { useUserStore } from '@/store/user'
 import { openingRoute } from './openingRoute'
 import { callOffOpening, currentScreen, goBack, navigate, openScreen, router } from './router'
@@ -26,7 +25,6 @@ beforeAll(() => {
 afterAll(() => {
   for (const name of names) router.removeRoute(name)
 })
-beforeEach(() => setActivePinia(createPinia()))
 
 const inputs = () => screenInputs(currentScreen(), router.currentRoute.value)
 

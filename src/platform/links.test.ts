@@ -1,5 +1,4 @@
-import { createPinia, setActivePinia } from 'pinia'
-import { afterEach, beforeEach, describe, expect, it } from 'vitest'
+import { afterEach, describe, expect, it } from 'vitest'
 import { usePrinterStore, type StartAppRule } from '@/store/printer'
 import { openExternalLink } from './externalLink'
 import { excludeSpecial } from './files/fileNames'
@@ -33,7 +32,6 @@ const shop = 'https://shop.taobao.com/a?b=1'
 const rule = (fields: StartAppRule) => [{ containsString: 'taobao', ...fields }]
 
 describe('openExternalLink', () => {
-  beforeEach(() => setActivePinia(createPinia()))
   it.each<[string, ShellSetup['platform'], StartAppRule[], string, unknown]>([
     ['no rule', 'android', [], 'InAppBrowser.open', shop],
     [

@@ -1,4 +1,3 @@
-import { createPinia, setActivePinia } from 'pinia'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { useUserStore } from '@/store/user'
 import { getTracker, trackLog } from './usageLog'
@@ -8,13 +7,11 @@ const batches = () =>
   sent.mock.calls.map(([, body]) => Object.values(JSON.parse(body) as Record<string, object[]>)[0])
 
 beforeEach(() => {
-  setActivePinia(createPinia())
   vi.useFakeTimers()
   vi.stubEnv('VITE_LOG_HOST', 'scm.log.example.com')
   navigator.sendBeacon = sent as typeof navigator.sendBeacon
 })
 afterEach(() => {
-  vi.useRealTimers()
   vi.unstubAllEnvs()
   sent.mockClear()
 })

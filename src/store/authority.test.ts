@@ -1,4 +1,3 @@
-import { createPinia, setActivePinia } from 'pinia'
 import { expect, it } from 'vitest'
 import { includeAuthoritySync, type AuthorityKeys, type AuthorityMode } from './authority'
 import { useUserStore } from './user'
@@ -24,7 +23,6 @@ it.each<[held: string[], AuthorityKeys, AuthorityMode, check: boolean, missing: 
     [B, C],
   ],
 ])('who holds %j and needs %j (%s): %s', (held, keys, mode, check, noAuthorityList) => {
-  setActivePinia(createPinia())
   useUserStore().permissions = held
   expect(includeAuthoritySync(keys, mode)).toEqual({ check, noAuthorityList })
 })

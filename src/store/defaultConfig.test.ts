@@ -1,5 +1,4 @@
 import { useBackend } from '#backend/testing'
-import { createPinia, setActivePinia } from 'pinia'
 import { expect, it } from 'vitest'
 import { useDefaultConfigStore } from './defaultConfig'
 
@@ -11,14 +10,12 @@ it.each([
   // It was disabled since.
   { remembered: 5, offered: '现金' },
 ])('offers account $remembered as $offered', async ({ remembered, offered }) => {
-  setActivePinia(createPinia())
   const store = useDefaultConfigStore()
   store.SET_ACCOUNT({ id: remembered, name: '旧名称' })
   expect((await store.GET_DEFAULT_ACCOUNT()).name).toBe(offered)
 })
 
 it('keeps the account that was chosen while the last one was looked up', async () => {
-  setActivePinia(createPinia())
   const store = useDefaultConfigStore()
   const lookedUp = store.GET_DEFAULT_ACCOUNT()
   store.SET_ACCOUNT({ id: 3, name: '支付宝' })
@@ -30,7 +27,6 @@ it.each([
   { id: 9, name: '恒发制衣厂加工厂仓库' },
   { id: 7, name: '大岭山周转仓' },
 ])('begins with an open warehouse of our own where $name was chosen last', async last => {
-  setActivePinia(createPinia())
   const store = useDefaultConfigStore()
   store.storeHouse = last
   expect((await store.GET_OWN_STOREHOUSE()).name).toBe('面辅料仓')

@@ -1,4 +1,3 @@
-import { createPinia, setActivePinia } from 'pinia'
 import { expect, it } from 'vitest'
 import {
   formatterAmountDecimal,
@@ -11,7 +10,6 @@ import {
 import { useUserStore } from './user'
 
 it('counts materials in the decimals of the company', () => {
-  setActivePinia(createPinia())
   useUserStore().sysConfigList = [{ configKey: 'materialDecimal', configValue: '3' }]
 
   expect(truncateDecimal(1.23456)).toBe(1.234)

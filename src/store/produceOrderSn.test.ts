@@ -1,4 +1,3 @@
-import { createPinia, setActivePinia } from 'pinia'
 import { expect, test } from 'vitest'
 import { getProduceOrders } from './produceOrderSn'
 import { useUserStore } from './user'
@@ -11,7 +10,6 @@ test.each([
   [{ ...order, produceBatchSn: '' }, 1, '生产单号', 'SC001'],
   [undefined, 1, '生产单号', ''],
 ])('%o with batches %s is shown as %s %s', (record, enable, label, value) => {
-  setActivePinia(createPinia())
   useUserStore().sysConfigList = [{ configKey: 'produceBatchSnGenerate', configValue: '', enable }]
   expect(getProduceOrders(record)).toEqual({ label, value })
 })

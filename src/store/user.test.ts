@@ -1,5 +1,4 @@
 import { useBackend } from '#backend/testing'
-import { createPinia, setActivePinia } from 'pinia'
 import { expect, it, vi } from 'vitest'
 import { http } from '@/api/transport'
 import { useUserStore } from './user'
@@ -7,7 +6,6 @@ import { useUserStore } from './user'
 useBackend()
 
 it('asks again for what the network has lost of a login, and not for what was refused', async () => {
-  setActivePinia(createPinia())
   const user = useUserStore()
   user.userLoginInfo = { token: 'T' }
   vi.mocked(http.request)
@@ -22,7 +20,6 @@ it('asks again for what the network has lost of a login, and not for what was re
 })
 
 it('forgets what the company has emptied, so that nobody saves it again', async () => {
-  setActivePinia(createPinia())
   const user = useUserStore()
   user.userLoginInfo = { token: 'T' }
   user.companyInfo = { name: '锦程', phone: '0769-81234567', address: '虎门' }

@@ -1,10 +1,7 @@
-import { createPinia, setActivePinia } from 'pinia'
-import { beforeEach, expect, it } from 'vitest'
+import { expect, it } from 'vitest'
 import { useUserStore } from '@/store/user'
 import { openedPurchase } from './order/purchase'
 import type { PurchaseOrder } from './purchases.api'
-
-beforeEach(() => setActivePinia(createPinia()))
 
 it('copies what was paid only for those who see it, and leaves it in a draft', () => {
   const order = { payment: 500, totalWipeZero: 20 } as PurchaseOrder

@@ -1,5 +1,4 @@
-import { createPinia, setActivePinia } from 'pinia'
-import { beforeEach, expect, it } from 'vitest'
+import { expect, it } from 'vitest'
 import { useUserStore } from '@/store/user'
 import { getCheckedCustomColumns, getCustomColumns, userConfigEntry } from './customColumns'
 
@@ -10,8 +9,6 @@ const columns = [
   { field: 'price', title: '单价', defaultChecked: false },
   { field: 'remark', title: '备注' },
 ]
-
-beforeEach(() => setActivePinia(createPinia()))
 
 function store(configValue: string) {
   useUserStore().userConfigList = [{ configKey: KEY, configValue }]

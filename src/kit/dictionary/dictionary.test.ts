@@ -1,5 +1,4 @@
 import { flushPromises, mount } from '@vue/test-utils'
-import { createPinia, setActivePinia } from 'pinia'
 import { List as VanList } from 'vant'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { noteChange } from '@/api/changes'
@@ -43,12 +42,10 @@ const parts: Dictionary<Part> = {
 }
 
 beforeEach(() => {
-  setActivePinia(createPinia())
   useUserStore().permissions = ['workTicketPartEdit']
   insert.mockResolvedValue({ status: 200, data: 171 })
 })
 afterEach(() => {
-  vi.useRealTimers()
   vi.clearAllMocks()
 })
 

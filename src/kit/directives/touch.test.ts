@@ -1,12 +1,11 @@
 import { mount } from '@vue/test-utils'
-import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { beforeEach, expect, it, vi } from 'vitest'
 import { vFont } from './vFont'
 import { vKeyboardFix } from './vKeyboardFix'
 import { vPress } from './vPress'
 import { vPreventReclick } from './vPreventReclick'
 
 beforeEach(() => vi.useFakeTimers())
-afterEach(() => vi.useRealTimers())
 
 it('scales a text once, however often it is drawn again', async () => {
   const text = mount(

@@ -1,5 +1,4 @@
 import { flushPromises, mount } from '@vue/test-utils'
-import { createPinia, setActivePinia } from 'pinia'
 import { closeToast } from 'vant'
 import { beforeEach, expect, it, vi } from 'vitest'
 import { useUserStore } from '@/store/user'
@@ -8,7 +7,6 @@ import { vAuthorityToast } from './vAuthorityToast'
 
 beforeEach(() => {
   closeToast(true)
-  setActivePinia(createPinia())
   useUserStore().SET_PERMISSIONS({
     permissions: ['supplierEdit'],
     permissionRemarkMap: { supplierEdit: '编辑供应商', supplierRecordPay: '供应商付款' },

@@ -1,10 +1,8 @@
 import { mount } from '@vue/test-utils'
-import { createPinia, setActivePinia } from 'pinia'
 import { expect, it, vi } from 'vitest'
 import ItemLines from './ItemLines.vue'
 
 it('leaves a quantity as it was that somebody empties, where the document says so', async () => {
-  setActivePinia(createPinia())
   const enter = vi.fn()
   const line = { number: 7 }
   const lines = mount(ItemLines, {

@@ -1,5 +1,4 @@
 import { flushPromises, mount } from '@vue/test-utils'
-import { createPinia, setActivePinia } from 'pinia'
 import { afterEach, expect, it, vi } from 'vitest'
 import { defineComponent, h } from 'vue'
 import { RequestError } from '@/api/client'
@@ -25,7 +24,6 @@ const load = vi.fn(async ({ id }: ListQuestion, _filter: Filter) =>
 )
 
 afterEach(() => {
-  vi.useRealTimers()
   load.mockClear()
   today = 1
 })
@@ -130,7 +128,6 @@ it('counts anew what its tabs tell once a row has changed', async () => {
 })
 
 it('shows whoever comes back to a screen that is built anew what he has filtered', async () => {
-  setActivePinia(createPinia())
   const kept = { filterKeptAs: 'clients' }
   const { screen, filter } = await open(kept)
   filter.value = { begin: 1, state: 2 }

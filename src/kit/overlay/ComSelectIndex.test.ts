@@ -1,8 +1,6 @@
 import { mount } from '@vue/test-utils'
-import { afterEach, expect, it, vi } from 'vitest'
+import { expect, it, vi } from 'vitest'
 import ComSelectIndex from './ComSelectIndex.vue'
-
-afterEach(() => vi.useRealTimers())
 
 it('searches half a second after the last letter, and at once by the search key', async () => {
   vi.useFakeTimers()

@@ -26,7 +26,6 @@ const Client = defineComponent({
 })
 
 afterEach(() => {
-  vi.useRealTimers()
   lower.value = upper.value = false
   place.value = 'Screen'
 })

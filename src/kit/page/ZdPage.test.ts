@@ -1,14 +1,11 @@
 import { flushPromises, mount } from '@vue/test-utils'
-import { createPinia, setActivePinia } from 'pinia'
-import { beforeEach, expect, it, vi } from 'vitest'
+import { expect, it, vi } from 'vitest'
 import { h } from 'vue'
 import { RequestError } from '@/api/client'
 import BarButton from './BarButton.vue'
 import FootButton from './FootButton.vue'
 import SaveButton from './SaveButton.vue'
 import ZdPage from './ZdPage.vue'
-
-beforeEach(() => setActivePinia(createPinia()))
 
 it('offers another try instead of what would change a record that is not there', async () => {
   const load = vi.fn(async () => {}).mockRejectedValueOnce(new RequestError('网络异常'))

@@ -1,6 +1,5 @@
 import { flushPromises, mount } from '@vue/test-utils'
-import { createPinia, setActivePinia } from 'pinia'
-import { beforeEach, describe, expect, it, vi } from 'vitest'
+import { describe, expect, it, vi } from 'vitest'
 import { defineComponent, h, ref } from 'vue'
 import { settled } from '@/platform/testing'
 import { useUserStore } from '@/store/user'
@@ -8,8 +7,6 @@ import type { TableColumn, TableProps } from './types'
 import ZdTable from './ZdTable.vue'
 
 type Row = Record<string, unknown>
-
-beforeEach(() => setActivePinia(createPinia()))
 
 function show(props: TableProps<Row>) {
   return mount(ZdTable<Row>, { props, attachTo: document.body })

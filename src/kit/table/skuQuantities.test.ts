@@ -1,11 +1,8 @@
 import { flushPromises, mount } from '@vue/test-utils'
-import { createPinia, setActivePinia } from 'pinia'
-import { beforeEach, expect, it } from 'vitest'
+import { expect, it } from 'vitest'
 import { settled } from '@/platform/testing'
 import type { Quantities } from './skuQuantities'
 import SkuQuantities from './SkuQuantities.vue'
-
-beforeEach(() => setActivePinia(createPinia()))
 
 const colors = [
   { colorId: 7, colorName: '红' },

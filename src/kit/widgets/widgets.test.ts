@@ -1,6 +1,6 @@
 import { mount } from '@vue/test-utils'
 import { Field as VanField } from 'vant'
-import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
+import { beforeEach, describe, expect, it, vi } from 'vitest'
 import { h } from 'vue'
 import FieldClearButton from './search/FieldClearButton.vue'
 import { nextSort, type SortRecord } from './search/sort'
@@ -9,7 +9,6 @@ import ZdSortBar from './search/ZdSortBar.vue'
 import ZdTag from './ZdTag.vue'
 
 beforeEach(() => void vi.useFakeTimers())
-afterEach(() => void vi.useRealTimers())
 
 describe('ZdSearch', () => {
   it('searches once the typing pauses, with the latest text', async () => {

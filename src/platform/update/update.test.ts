@@ -16,7 +16,6 @@ beforeEach(() => {
   connectQuietly()
 })
 afterEach(() => {
-  vi.useRealTimers()
   vi.restoreAllMocks()
   window.testShell?.remove()
 })

@@ -1,6 +1,5 @@
 import { useBackend } from '#backend/testing'
 import { flushPromises, mount } from '@vue/test-utils'
-import { createPinia, setActivePinia } from 'pinia'
 import { expect, it, vi } from 'vitest'
 import { http } from '@/api/transport'
 import BindWX from './BindWX.vue'
@@ -15,7 +14,6 @@ it.each([
   ],
   [{ supplierName: '永盛纺织辅料行' }, '{"supplierId":7,"env":"prod"}', '永盛纺织辅料...供应商'],
 ])('invites with %o by the scene %s', async (props, scenesParamStr, greeting) => {
-  setActivePinia(createPinia())
   const card = mount(BindWX, { props: { supplierId: 7, ...props } })
   await flushPromises()
   expect(vi.mocked(http.request).mock.lastCall?.[0].params).toEqual({ qrCodeType: 0, scenesParamStr })

@@ -2,7 +2,6 @@ import { roles } from '#backend/organisation/roles'
 import { staff } from '#backend/organisation/staff'
 import { useBackend } from '#backend/testing'
 import { flushPromises, mount } from '@vue/test-utils'
-import { createPinia, setActivePinia } from 'pinia'
 import { beforeEach, expect, it, vi } from 'vitest'
 import { noteChange } from '@/api/changes'
 import { http } from '@/api/transport'
@@ -13,7 +12,6 @@ import StaffEditor from './StaffEditor.vue'
 
 useBackend('roleGet', 'userEdit')
 beforeEach(() => {
-  setActivePinia(createPinia())
   useUserStore().permissions = ['roleGet', 'userEdit']
 })
 

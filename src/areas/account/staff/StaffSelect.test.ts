@@ -1,7 +1,6 @@
 import { staff } from '#backend/organisation/staff'
 import { useBackend } from '#backend/testing'
 import { flushPromises, mount } from '@vue/test-utils'
-import { createPinia, setActivePinia } from 'pinia'
 import { beforeEach, expect, it } from 'vitest'
 import { useUserStore } from '@/store/user'
 import StaffEditor from './StaffEditor.vue'
@@ -10,7 +9,6 @@ import StaffSelect from './StaffSelect.vue'
 
 useBackend('userEdit')
 beforeEach(() => {
-  setActivePinia(createPinia())
   useUserStore().permissions = ['userEdit']
 })
 

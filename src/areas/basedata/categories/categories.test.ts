@@ -1,8 +1,7 @@
 import { categories } from '#backend/goods/categories'
 import { useBackend } from '#backend/testing'
 import { flushPromises, mount } from '@vue/test-utils'
-import { createPinia, setActivePinia } from 'pinia'
-import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { beforeEach, expect, it, vi } from 'vitest'
 import CategoryEditor from '@/kit/tree/CategoryEditor.vue'
 import ListPicker from '@/kit/picker/ListPicker.vue'
 import CategorySelect from '@/kit/tree/CategorySelect.vue'
@@ -12,10 +11,8 @@ import { goodsCategories } from './goodsCategories'
 useBackend('categoryEdit')
 beforeEach(() => {
   vi.useFakeTimers({ toFake: ['setTimeout'] })
-  setActivePinia(createPinia())
   useUserStore().permissions = ['categoryEdit']
 })
-afterEach(() => void vi.useRealTimers())
 
 const find = (name: string) => {
   const found = categories.all().find(category => category.name === name)

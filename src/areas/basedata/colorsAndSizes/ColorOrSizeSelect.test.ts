@@ -1,6 +1,5 @@
 import { useBackend } from '#backend/testing'
 import { flushPromises, mount } from '@vue/test-utils'
-import { createPinia, setActivePinia } from 'pinia'
 import { beforeEach, expect, it, vi } from 'vitest'
 import { DEBOUNCE_DURATION } from '@/common/constants'
 import { useUserStore } from '@/store/user'
@@ -9,7 +8,6 @@ import type { SelectedValueRow } from './selectedValues'
 
 useBackend('colorEdit', 'sizeEdit')
 beforeEach(() => {
-  setActivePinia(createPinia())
   useUserStore().permissions = ['colorEdit', 'sizeEdit', 'goodsEditPropertiesValue']
 })
 

@@ -1,9 +1,7 @@
 import { mount } from '@vue/test-utils'
-import { afterEach, expect, it, vi } from 'vitest'
+import { expect, it, vi } from 'vitest'
 import { nextTick } from 'vue'
 import ColorSelectCom from './ColorSelectCom.vue'
-
-afterEach(() => vi.useRealTimers())
 
 const colors = ['黑色', '米白', '酒红'].map((name, index) => ({ id: index + 1, name }))
 

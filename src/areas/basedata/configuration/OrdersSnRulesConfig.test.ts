@@ -1,10 +1,7 @@
 import { mount } from '@vue/test-utils'
-import { createPinia, setActivePinia } from 'pinia'
-import { beforeEach, expect, it } from 'vitest'
+import { expect, it } from 'vitest'
 import { nextTick } from 'vue'
 import OrdersSnRulesConfig from './OrdersSnRulesConfig.vue'
-
-beforeEach(() => setActivePinia(createPinia()))
 
 const rule = { prefix: 'SC', type: 2, length: 4, enable: 1 }
 

@@ -1,5 +1,4 @@
 import { flushPromises, mount } from '@vue/test-utils'
-import { createPinia, setActivePinia } from 'pinia'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { queryCompanyConfigList, type CompanyConfigEntry } from '@/api/company.api'
 import { connectQuietly } from '@/api/testing'
@@ -18,7 +17,6 @@ const isCall = (url = '', { path }: { path: string }) => url.endsWith(path)
 
 beforeEach(() => {
   vi.useFakeTimers()
-  setActivePinia(createPinia())
   Object.assign(useUserStore(), { permissions: ['systemConfigEdit'], userLoginInfo: { token: 'T' } })
   stored = []
   saved = []
@@ -31,7 +29,6 @@ beforeEach(() => {
 })
 afterEach(() => {
   vi.restoreAllMocks()
-  vi.useRealTimers()
 })
 
 function open() {

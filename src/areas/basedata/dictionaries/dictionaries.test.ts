@@ -1,11 +1,8 @@
-import { createPinia, setActivePinia } from 'pinia'
-import { beforeEach, expect, it, vi } from 'vitest'
+import { expect, it, vi } from 'vitest'
 import { useUserStore } from '@/store/user'
 import { brands } from './brands'
 import { codeFields } from './codeFields'
 import { brandEndpoints } from './dictionaries.api'
-
-beforeEach(() => setActivePinia(createPinia()))
 
 it.each([
   ['{"goodsSnPrefixConfigs":[{"businessField":"seasonCode"}]}', ['季节编号']],

@@ -1,7 +1,6 @@
 import { useBackend } from '#backend/testing'
 import { storehouses } from '#backend/warehouses/storehouses'
 import { flushPromises, mount } from '@vue/test-utils'
-import { createPinia, setActivePinia } from 'pinia'
 import { beforeEach, expect, it } from 'vitest'
 import { tap } from '@/platform/testing'
 import { useUserStore } from '@/store/user'
@@ -9,7 +8,6 @@ import EditStore from './EditStore.vue'
 
 useBackend('storehouseEdit')
 beforeEach(() => {
-  setActivePinia(createPinia())
   useUserStore().permissions = ['storehouseEdit']
 })
 

@@ -1,7 +1,6 @@
 import { useBackend } from '#backend/testing'
 import { flushPromises, mount } from '@vue/test-utils'
-import { createPinia, setActivePinia } from 'pinia'
-import { beforeEach, expect, it, vi } from 'vitest'
+import { expect, it, vi } from 'vitest'
 import type { Storehouse } from '@/api/defaults.api'
 import { DEBOUNCE_DURATION } from '@/common/constants'
 import { useDefaultConfigStore } from '@/store/defaultConfig'
@@ -10,7 +9,6 @@ import { ALL_STOREHOUSES, STALL_STOREHOUSE } from './storeKinds'
 import StoreSelect from './StoreSelect.vue'
 
 useBackend()
-beforeEach(() => setActivePinia(createPinia()))
 
 async function open(props: InstanceType<typeof StoreSelect>['$props']) {
   const picker = mount(StoreSelect, { props, attachTo: document.body })
@@ -45,7 +43,7 @@ it('remembers the last warehouse that was chosen for new documents, but no refus
 it('keeps what was ticked while the search finds other warehouses, but none that was closed', async () => {
   vi.useFakeTimers()
   const closed = { id: 7, name: '大岭山周转仓' }
-  const onNextPage = { id: 23, name: '加工厂仓库' }
+  const onNextPage = { id: 23, name: '常平德胜牛仔洗水厂加工厂仓库' }
   const { picker, tap, chosen } = await open({ multiple: true, chosen: [closed, onNextPage] })
   await tap('样衣仓')
   await picker.get('input').setValue('裁片')
@@ -54,8 +52,7 @@ it('keeps what was ticked while the search finds other warehouses, but none that
   expect(picker.text()).not.toContain('样衣仓')
   await tap('裁片仓')
   await tap('下一步')
-  expect(chosen()).toEqual([['加工厂仓库', '样衣仓', '裁片仓']])
-  vi.useRealTimers()
+  expect(chosen()).toEqual([[onNextPage.name, '样衣仓', '裁片仓']])
 })
 
 it('takes over the warehouses of an outside system, unless its authorisation has run out', async () => {

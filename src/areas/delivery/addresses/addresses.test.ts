@@ -1,6 +1,5 @@
 import { useBackend } from '#backend/testing'
 import { flushPromises, mount, type VueWrapper } from '@vue/test-utils'
-import { createPinia, setActivePinia } from 'pinia'
 import { beforeEach, expect, it, vi } from 'vitest'
 import { http } from '@/api/transport'
 import { settled, tap } from '@/platform/testing'
@@ -10,7 +9,6 @@ import AddressEditor from './AddressEditor.vue'
 
 const shown = useBackend('deliveryInfoEdit')
 beforeEach(() => {
-  setActivePinia(createPinia())
   useUserStore().permissions = ['deliveryInfoEdit']
 })
 

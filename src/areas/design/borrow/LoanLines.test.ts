@@ -1,6 +1,5 @@
 import { useBackend } from '#backend/testing'
 import { mount } from '@vue/test-utils'
-import { createPinia, setActivePinia } from 'pinia'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { defineComponent, h, ref } from 'vue'
 import { http } from '@/api/transport'
@@ -12,7 +11,6 @@ import LoanLines from './LoanLines.vue'
 useBackend('designUserSave')
 beforeEach(() => {
   installShell()
-  setActivePinia(createPinia())
 })
 afterEach(() => window.testShell.remove())
 

@@ -1,7 +1,7 @@
 import { accountFlow } from '#backend/books/books'
 import { useBackend } from '#backend/testing'
 import { flushPromises, mount } from '@vue/test-utils'
-import { afterEach, expect, it, vi } from 'vitest'
+import { expect, it, vi } from 'vitest'
 import { RequestError } from '@/api/client'
 import { logIn, useEmptyScreens } from '@/navigation/testing'
 import { tap } from '@/platform/testing'
@@ -11,7 +11,6 @@ import BookkeepingForm from './BookkeepingForm.vue'
 
 useBackend('accountRecordPay')
 useEmptyScreens()
-afterEach(() => vi.useRealTimers())
 
 const account = { id: 1, name: '现金' }
 const item = { id: 15, name: '水电费' }

@@ -3,7 +3,7 @@ import { pay } from '#backend/finance/payments'
 import { debtOf } from '#backend/partner/debts'
 import { useBackend } from '#backend/testing'
 import { flushPromises, mount } from '@vue/test-utils'
-import { afterEach, expect, it, vi } from 'vitest'
+import { expect, it, vi } from 'vitest'
 import { permissionKeys } from '@/common/permissions'
 import { arrival, logIn, useEmptyScreens } from '@/navigation/testing'
 import { settled, tap } from '@/platform/testing'
@@ -12,7 +12,6 @@ import ReceiveOrPay from './ReceiveOrPay.vue'
 
 useBackend(...permissionKeys)
 useEmptyScreens()
-afterEach(() => vi.useRealTimers())
 
 /** Of the story: an employee has paid 200 for us. */
 const supplierId = 6

@@ -1,5 +1,4 @@
 import { flushPromises, mount } from '@vue/test-utils'
-import { createPinia, setActivePinia } from 'pinia'
 import { expect, it } from 'vitest'
 import { tap } from '@/platform/testing'
 import { useUserStore } from '@/store/user'
@@ -10,7 +9,6 @@ import type { RecordLine } from './useFinishedRecord'
 const line = (skuId: number, num: number): RecordLine => ({ goodsId: 1, skuId, waiting: 10, moved: 0, num })
 
 it('has no defects left of what is taken out, or stored in after all', async () => {
-  setActivePinia(createPinia())
   useUserStore().permissions = ['reworkOrderSubmit']
   let counts: DefectCounts = new Map()
   const section = mount(Defects, {

@@ -1,10 +1,8 @@
 import { useBackend } from '#backend/testing'
-import { createPinia, setActivePinia } from 'pinia'
 import { expect, it } from 'vitest'
 import { useStoreIn } from './useStoreIn'
 
 useBackend()
-setActivePinia(createPinia())
 
 it('takes the warehouse of its orders, unless the user has chosen one before he adds another order', async () => {
   const { form, isSeveral, chooseOrders } = useStoreIn({})

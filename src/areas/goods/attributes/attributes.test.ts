@@ -1,6 +1,5 @@
 import { useBackend } from '#backend/testing'
 import { flushPromises, mount } from '@vue/test-utils'
-import { createPinia, setActivePinia } from 'pinia'
 import { beforeEach, expect, it } from 'vitest'
 import { h, nextTick, ref, type VNode } from 'vue'
 import { useUserStore } from '@/store/user'
@@ -12,7 +11,6 @@ import type { AttributeDefinition } from './attributes.api'
 
 useBackend()
 beforeEach(() => {
-  setActivePinia(createPinia())
   useUserStore().userLoginInfo = { token: 'T' }
 })
 

@@ -1,13 +1,10 @@
 import { mount } from '@vue/test-utils'
-import { createPinia, setActivePinia } from 'pinia'
-import { beforeEach, expect, it } from 'vitest'
+import { expect, it } from 'vitest'
 import { useUserStore } from '@/store/user'
 import { baseInfoColumns, GOODS_BASE_INFO_CONF, shownColumns } from './baseInfoColumns'
 import { loadStyle } from '../record/styleForm'
 import { formatterYear } from './choices'
 import GoodsBaseFacts from './GoodsBaseFacts.vue'
-
-beforeEach(() => setActivePinia(createPinia()))
 
 const definitions = [{ attributeDefinitionId: 7, attributeName: '版型', attributeType: 4 }]
 const shown = (isNew: boolean) => shownColumns(baseInfoColumns(isNew, definitions)).map(({ field }) => field)

@@ -7,7 +7,6 @@ import { skuRow } from '#backend/goods/rows'
 import { orders } from '#backend/production/orders'
 import { useBackend } from '#backend/testing'
 import { flushPromises, mount } from '@vue/test-utils'
-import { createPinia, setActivePinia } from 'pinia'
 import { beforeEach, describe, expect, it, vi } from 'vitest'
 import { changesUnderWay } from '@/api/changes'
 import { ColorOrSizePicker, type SelectedValueRow } from '@/areas/basedata'
@@ -31,7 +30,6 @@ const COSTS: PermissionKey[] = [
 function asUser(...rights: PermissionKey[]) {
   const shown = useBackend(...rights)
   beforeEach(() => {
-    setActivePinia(createPinia())
     useUserStore().permissions = rights
   })
 

@@ -1,15 +1,13 @@
 import { styles } from '#backend/goods/styles'
 import { useBackend } from '#backend/testing'
 import { flushPromises, mount } from '@vue/test-utils'
-import { createPinia, setActivePinia } from 'pinia'
-import { beforeEach, expect, it } from 'vitest'
+import { expect, it } from 'vitest'
 import { defineComponent, markRaw } from 'vue'
 import { STALL_STOREHOUSE } from '@/areas/basedata'
 import { stockOf } from './goodsFacts'
 import { useStockList } from './useStockList'
 
 useBackend()
-beforeEach(() => setActivePinia(createPinia()))
 
 async function open() {
   const List = defineComponent({

@@ -1,7 +1,6 @@
 import { styles } from '#backend/goods/styles'
 import { useBackend } from '#backend/testing'
 import { flushPromises, mount } from '@vue/test-utils'
-import { createPinia, setActivePinia } from 'pinia'
 import { beforeEach, expect, it } from 'vitest'
 import { defineComponent, h } from 'vue'
 import { noteChange } from '@/api/changes'
@@ -11,7 +10,6 @@ import GoodsSelect from './GoodsSelect.vue'
 
 useBackend()
 beforeEach(() => {
-  setActivePinia(createPinia())
   useUserStore().permissions = ['goodsEdit']
 })
 

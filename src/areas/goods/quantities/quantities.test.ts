@@ -2,7 +2,6 @@ import { goodsChecks } from '#backend/goods/stockChecks'
 import { skusOf } from '#backend/goods/styles'
 import { useBackend } from '#backend/testing'
 import { flushPromises, mount, type VueWrapper } from '@vue/test-utils'
-import { createPinia, setActivePinia } from 'pinia'
 import { beforeEach, expect, it, vi } from 'vitest'
 import { typeKeys } from '@/kit/fields/testing'
 import { pressBackOnScreen } from '@/navigation/useBackKey'
@@ -15,7 +14,6 @@ import SkuQuantityForm from './SkuQuantityForm.vue'
 
 useBackend()
 beforeEach(() => {
-  setActivePinia(createPinia())
   useUserStore().permissions = ['goodsCostPriceGet']
 })
 

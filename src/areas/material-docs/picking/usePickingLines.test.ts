@@ -1,5 +1,4 @@
-import { createPinia, setActivePinia } from 'pinia'
-import { afterEach, beforeEach, expect, it } from 'vitest'
+import { afterEach, expect, it } from 'vitest'
 import { effectScope } from 'vue'
 import { makePicking } from '#backend/material-docs/pickings'
 import { orderNodes } from '#backend/production/orders'
@@ -8,7 +7,6 @@ import { FILL_RULE } from './fillRules'
 import { usePickingLines } from './usePickingLines'
 
 useBackend()
-beforeEach(() => setActivePinia(createPinia()))
 
 let scope = effectScope()
 // What it still wants to tell would show up in the tests of others.

@@ -1,4 +1,3 @@
-import { createPinia, setActivePinia } from 'pinia'
 import { expect, it, vi } from 'vitest'
 import { connectQuietly } from '@/api/testing'
 import { http } from '@/api/transport'
@@ -17,7 +16,6 @@ it.each([
 ])('fetches back %s', (_, known, quantity) => expect(recoverable(known)).toBe(quantity))
 
 it('fills in what can come back with the first tap once the network is back', async () => {
-  setActivePinia(createPinia())
   connectQuietly()
   const request = vi.spyOn(http, 'request').mockRejectedValue(new Error('offline'))
   const head = useOrderHead(RECOVERY)

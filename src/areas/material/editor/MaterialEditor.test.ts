@@ -1,15 +1,13 @@
 import { materials, materialSkus, materialSkusOf } from '#backend/material/materials'
 import { useBackend } from '#backend/testing'
 import { flushPromises, mount } from '@vue/test-utils'
-import { createPinia, setActivePinia } from 'pinia'
-import { beforeEach, expect, it, vi } from 'vitest'
+import { expect, it, vi } from 'vitest'
 import { http } from '@/api/transport'
 import { settled, tap } from '@/platform/testing'
 import { useUserStore } from '@/store/user'
 import MaterialEditor from './MaterialEditor.vue'
 
 useBackend('materialEdit', 'materialCostPriceGet')
-beforeEach(() => setActivePinia(createPinia()))
 
 const [cloth, hooks] = [1, 24]
 

@@ -1,12 +1,10 @@
 import { colors } from '#backend/colorsAndSizes'
 import { useBackend } from '#backend/testing'
-import { createPinia, setActivePinia } from 'pinia'
-import { beforeEach, expect, it } from 'vitest'
+import { expect, it } from 'vitest'
 import { getMaterialDetail } from '../records/materials.api'
 import { beginCopy } from './beginnings'
 
 useBackend('materialCostPriceGet')
-beforeEach(() => setActivePinia(createPinia()))
 
 it('copies a material without what is its own, and without disabled colours', async () => {
   const { data: material } = await getMaterialDetail({ body: { id: 3 } })

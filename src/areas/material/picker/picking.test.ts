@@ -2,7 +2,6 @@ import { materials, materialSkus, materialSkusOf } from '#backend/material/mater
 import { materialCounts } from '#backend/material/stockChecks'
 import { useBackend } from '#backend/testing'
 import { flushPromises, mount, type VueWrapper } from '@vue/test-utils'
-import { createPinia, setActivePinia } from 'pinia'
 import { beforeEach, expect, it, vi } from 'vitest'
 import { http } from '@/api/transport'
 import { typeKeys } from '@/kit/fields/testing'
@@ -17,7 +16,6 @@ import MaterialSkuSelect from './MaterialSkuSelect.vue'
 
 useBackend('materialCostPriceGet', 'materialEdit')
 beforeEach(() => {
-  setActivePinia(createPinia())
   useUserStore().permissions = ['materialCostPriceGet', 'materialEdit']
 })
 

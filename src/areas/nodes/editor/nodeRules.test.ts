@@ -1,5 +1,4 @@
-import { createPinia, setActivePinia } from 'pinia'
-import { beforeEach, expect, it } from 'vitest'
+import { expect, it } from 'vitest'
 import { newNode, nodesBody, readNodes, type NodeForm } from '../record/nodeForm'
 import { NODE_CORE, REPORT_TYPE, type WorkProcessNode } from '../record/workProcessNode'
 import { chooseCore, chooseReportType, isStatisticsLocked, nodeFault, updateAppointments } from './nodeRules'
@@ -15,8 +14,6 @@ const node = (workProcessName: string, fields: Partial<WorkProcessNode> = {}): W
 })
 const measuredBy = (excessWorkProcessName: string, excessWorkProcessId?: number) =>
   ({ excessType: 'appointWorkProcess', excessWorkProcessName, excessWorkProcessId }) as const
-
-beforeEach(() => setActivePinia(createPinia()))
 
 it.each<[what: string, change: (node: NodeForm) => void, expected: Partial<NodeForm>, isLocked: boolean]>([
   [

@@ -1,5 +1,4 @@
-import { createPinia, setActivePinia } from 'pinia'
-import { beforeEach, expect, it, vi } from 'vitest'
+import { expect, it, vi } from 'vitest'
 import { RequestError } from '@/api/client'
 import { connectQuietly } from '@/api/testing'
 import { http } from '@/api/transport'
@@ -7,8 +6,6 @@ import { useUserStore } from '@/store/user'
 import { loadHiddenPrices, newNode, nodesBody, readNodes } from './nodeForm'
 
 const before = '{"excessType":"lastWorkProcessNumber","excessLimit":5,"excessHandle":"ban"}'
-
-beforeEach(() => setActivePinia(createPinia()))
 
 it.each([
   ['a company that never chose', [], ['cutBedNumber', 0, 'ban'], ['cutBedNumber', 0, 'ban']],

@@ -1,13 +1,10 @@
-import { createPinia, setActivePinia } from 'pinia'
-import { beforeEach, expect, it } from 'vitest'
+import { expect, it } from 'vitest'
 import { logIn } from '@/navigation/testing'
 import { factoriesOf, partOf } from './distribution'
 import { cutDays } from './productionReportColumns'
 import { noReportFilter, reportConditions, reportFilterFault } from './productionReportFilter'
 import type { GoodsReportRow, ReportShare } from './productionStatistics.api'
 import { ofAll, ofFactory } from './shipments'
-
-beforeEach(() => setActivePinia(createPinia()))
 
 const rowWith = (statisticsInfoList: ReportShare[]) => ({ statisticsInfoList }) as GoodsReportRow
 

@@ -1,7 +1,6 @@
 import { clients } from '#backend/partner/clients'
 import { useBackend } from '#backend/testing'
 import { flushPromises, mount } from '@vue/test-utils'
-import { createPinia, setActivePinia } from 'pinia'
 import { beforeEach, expect, it, vi } from 'vitest'
 import FilterPanel from '@/kit/filter/FilterPanel.vue'
 import { tap } from '@/platform/testing'
@@ -12,7 +11,6 @@ import ClientManagement from './ClientManagement.vue'
 
 useBackend('clientEdit')
 beforeEach(() => {
-  setActivePinia(createPinia())
   useUserStore().permissions = ['clientEdit']
 })
 

@@ -2,7 +2,6 @@ import { supplierFollowers } from '#backend/organisation/wechatBinding'
 import { suppliers } from '#backend/partner/suppliers'
 import { useBackend } from '#backend/testing'
 import { flushPromises, mount } from '@vue/test-utils'
-import { createPinia, setActivePinia } from 'pinia'
 import { beforeEach, expect, it, vi } from 'vitest'
 import type { PermissionKey } from '@/common/permissions'
 import { tap } from '@/platform/testing'
@@ -17,7 +16,6 @@ const rights: PermissionKey[] = [
 ]
 useBackend(...rights)
 beforeEach(() => {
-  setActivePinia(createPinia())
   useUserStore().permissions = rights
 })
 

@@ -2,7 +2,6 @@ import { suppliers } from '#backend/partner/suppliers'
 import { useBackend } from '#backend/testing'
 import { storehouses } from '#backend/warehouses/storehouses'
 import { flushPromises, mount } from '@vue/test-utils'
-import { createPinia, setActivePinia } from 'pinia'
 import { beforeEach, expect, it, vi } from 'vitest'
 import { http } from '@/api/transport'
 import { tap } from '@/platform/testing'
@@ -13,7 +12,6 @@ import SupplierSelect from './SupplierSelect.vue'
 
 const shown = useBackend('supplierEdit')
 beforeEach(() => {
-  setActivePinia(createPinia())
   useUserStore().permissions = ['supplierEdit', 'supplierInfoDataPermission']
 })
 

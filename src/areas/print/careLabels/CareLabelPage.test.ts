@@ -1,5 +1,4 @@
 import { mount } from '@vue/test-utils'
-import { createPinia, setActivePinia } from 'pinia'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { http } from '@/api/transport'
 import { freshOverlays, installShell, settled } from '@/platform/testing'
@@ -9,14 +8,12 @@ import CareLabelPage from './CareLabelPage.vue'
 useBackend()
 beforeEach(() => {
   freshOverlays()
-  setActivePinia(createPinia())
   localStorage.setItem('ED_TICKET_PRINT_BLUETOOTH_TEMPLATE', '{"templateId":1,"name":"洗水唛"}')
   installShell()
 })
 afterEach(() => {
   window.testShell.remove()
   localStorage.clear()
-  vi.useRealTimers()
 })
 
 async function open() {

@@ -1,5 +1,4 @@
 import { flushPromises, mount } from '@vue/test-utils'
-import { createPinia, setActivePinia } from 'pinia'
 import { List as VanList } from 'vant'
 import { beforeEach, expect, it, vi } from 'vitest'
 import { http } from '@/api/transport'
@@ -11,7 +10,6 @@ import TaskList from './TaskList.vue'
 useBackend()
 beforeEach(() => {
   freshOverlays()
-  setActivePinia(createPinia())
 })
 
 const away = { printers: [{ brand: '云标签', deviceId: '960249907' }] }

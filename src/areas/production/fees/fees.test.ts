@@ -1,4 +1,3 @@
-import { createPinia, setActivePinia } from 'pinia'
 import { expect, it } from 'vitest'
 import { useUserStore } from '@/store/user'
 import { feeActions } from './feeActions'
@@ -26,7 +25,6 @@ it.each([
   ['agreed', 5, '', '导入询价单 撤销审核 日志', '', '导入询价单 日志'],
   ['refused', 9, '提交', '导入询价单 修改 日志', '提交', '导入询价单 日志'],
 ])('offers what can follow fees that are %s, with and without rights', (_, state, ...offers) => {
-  setActivePinia(createPinia())
   const offered = () => Object.values(feeActions(state)).map(actions => actions.join(' '))
   useUserStore().permissions = ['processFeeAudit', 'processFeeAuditDestroy', 'produceOrderDraft']
   expect(offered()).toEqual(offers.slice(0, 2))

@@ -1,6 +1,5 @@
 import { flushPromises, mount } from '@vue/test-utils'
-import { createPinia, setActivePinia } from 'pinia'
-import { beforeEach, expect, it } from 'vitest'
+import { expect, it } from 'vitest'
 import { FLOW_RESULT, FLOW_STEP, PURCHASE_FLOW, type FlowNode } from '@/api/flow.api'
 import { useUserStore } from '@/store/user'
 import { flowNodes } from '#backend/purchase/approval'
@@ -10,7 +9,6 @@ import { loadComingSteps } from './comingSteps'
 import { passedNodes } from './flowNodes'
 
 useBackend()
-beforeEach(() => setActivePinia(createPinia()))
 
 const node = (nodeCode: string, ...next: string[]): FlowNode => ({
   nodeCode,

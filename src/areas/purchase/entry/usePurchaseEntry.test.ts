@@ -1,12 +1,10 @@
 import { mount } from '@vue/test-utils'
-import { createPinia, setActivePinia } from 'pinia'
-import { beforeEach, expect, it, vi } from 'vitest'
+import { expect, it, vi } from 'vitest'
 import { useBackend } from '#backend/testing'
 import { http } from '@/api/transport'
 import { usePurchaseEntry, type PurchaseEntry } from './usePurchaseEntry'
 
 useBackend()
-beforeEach(() => setActivePinia(createPinia()))
 
 /** Holds back the first answer of the path until it is released. */
 function delay(path: string) {

@@ -14,5 +14,4 @@ it('asks for a state, or for what is expected or sent, as the tab says today', (
     todayExpectTimeBegin: today,
     todayExpectTimeEnd: today + 86_399_999,
   })
-  vi.useRealTimers()
 })

@@ -1,11 +1,8 @@
-import { createPinia, setActivePinia } from 'pinia'
-import { beforeEach, expect, it } from 'vitest'
+import { expect, it } from 'vitest'
 import type { MaterialInfo, NewMaterialLine } from '@/areas/material'
 import type { PurchaseOrder } from '../purchases.api'
 import { addedLine, amountOf, boughtLines, follow, type ReturnLine } from './purchaseReturnLines'
 import { enteredMaterial, entryLines, pickedLine, withOneMore } from './returnEntry'
-
-beforeEach(() => setActivePinia(createPinia()))
 
 const sku = {
   id: 11,

@@ -1,4 +1,4 @@
-import { afterEach, expect, it, vi } from 'vitest'
+import { expect, it, vi } from 'vitest'
 import { connectQuietly } from '@/api/testing'
 import { http } from '@/api/transport'
 import { CHECK_IN, INSPECTED } from './inspection'
@@ -6,7 +6,6 @@ import { useInspectionForm } from './useInspectionForm'
 import { useTicketInspection } from './useTicketInspection'
 
 const sku = { skuId: 7, colorId: 1, sizeId: 2, ticketSn: 'A' }
-afterEach(() => void vi.useRealTimers())
 
 it('counts no piece whose line the document, still on its way, would replace', async () => {
   connectQuietly()

@@ -1,5 +1,5 @@
 import { flushPromises } from '@vue/test-utils'
-import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { beforeEach, expect, it, vi } from 'vitest'
 import { pressBack } from '@/navigation/backKey'
 import { navigate } from '@/navigation/router'
 import { arrival, useEmptyScreens } from '@/navigation/testing'
@@ -38,7 +38,6 @@ beforeEach(() => {
   vi.useFakeTimers({ toFake: ['performance'] })
   useUserStore().homeMenus = ['LOGQUERY', 'PRODUCTIONORDER']
 })
-afterEach(() => void vi.useRealTimers())
 
 it('saves what was chosen and removed', async () => {
   server.answer({ [SAVE]: null })

@@ -1,11 +1,10 @@
-import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { beforeEach, expect, it, vi } from 'vitest'
 import { endOfDay } from '@/common/dates'
 import { TODO_TASK_STATE, type TodoTask } from './todo.api'
 import { countedTasks, noChoices, tasksOfTab } from './todoFilter'
 import { taskDeadline } from './todoTask'
 
 beforeEach(() => void vi.useFakeTimers({ now: new Date(2026, 4, 10, 15, 30) }))
-afterEach(() => void vi.useRealTimers())
 
 const day = (date: number, month = 4) => new Date(2026, month, date).getTime()
 

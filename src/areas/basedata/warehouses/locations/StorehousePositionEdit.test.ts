@@ -2,7 +2,6 @@ import { styles } from '#backend/goods/styles'
 import { useBackend } from '#backend/testing'
 import { locations } from '#backend/warehouses/locations'
 import { flushPromises, mount } from '@vue/test-utils'
-import { createPinia, setActivePinia } from 'pinia'
 import { afterEach, beforeEach, expect, it } from 'vitest'
 import { installShell, settled, tap } from '@/platform/testing'
 import { useUserStore } from '@/store/user'
@@ -12,7 +11,6 @@ import StorehousePositionEdit from './StorehousePositionEdit.vue'
 useBackend('storeLocationEdit')
 beforeEach(() => {
   installShell()
-  setActivePinia(createPinia())
   useUserStore().permissions = ['storeLocationEdit']
 })
 afterEach(() => window.testShell.remove())

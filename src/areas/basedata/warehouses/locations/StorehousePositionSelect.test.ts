@@ -1,13 +1,11 @@
 import { useBackend } from '#backend/testing'
 import { flushPromises, mount } from '@vue/test-utils'
-import { createPinia, setActivePinia } from 'pinia'
-import { beforeEach, expect, it } from 'vitest'
+import { expect, it } from 'vitest'
 import { tap } from '@/platform/testing'
 import type { StorageLocation } from './locations.api'
 import StorehousePositionSelect from './StorehousePositionSelect.vue'
 
 useBackend()
-beforeEach(() => setActivePinia(createPinia()))
 
 it('chooses locations of several warehouses, those of the one in view first', async () => {
   const [here, elsewhere] = [

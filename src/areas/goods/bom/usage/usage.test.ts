@@ -1,7 +1,6 @@
 import { materials } from '#backend/material/materials'
 import { materialDetail } from '#backend/material/rows'
 import { mount } from '@vue/test-utils'
-import { createPinia, setActivePinia } from 'pinia'
 import { beforeEach, expect, it } from 'vitest'
 import { nextTick, ref } from 'vue'
 import type { MaterialInfo } from '@/areas/material'
@@ -11,7 +10,6 @@ import { useMaterialUsage } from './useMaterialUsage'
 
 beforeEach(() => {
   localStorage.clear()
-  setActivePinia(createPinia())
   useUserStore().sysConfigList = [{ configKey: 'materialDecimal', configValue: '2' }]
 })
 
