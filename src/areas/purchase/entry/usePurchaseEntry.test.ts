@@ -22,11 +22,11 @@ function delay(path: string) {
   return release
 }
 
-function open(isGroup = false) {
+function open(isGroup = false, isOpened = false) {
   let entry: PurchaseEntry | undefined
   mount({
     setup() {
-      entry = usePurchaseEntry(isGroup)
+      entry = usePurchaseEntry(isGroup, isOpened)
       return () => null
     },
   })
@@ -86,6 +86,18 @@ it('asks nobody about lines that were added by hand when they stay', async () =>
   expect([losesTyped([]), losesTyped(order('SC260322'))]).toEqual([false, true])
   await link([])
   expect(purchase?.rows.map(({ purchaseNumber }) => purchaseNumber)).toEqual([7])
+})
+
+it('brings material to the warehouse of its order, but that of a draft to its own', async () => {
+  const stores = [false, true].map(async isOpened => {
+    const { link, orderStore, purchases } = open(false, isOpened)
+    const [purchase] = purchases.value
+    if (purchase) purchase.store = { id: 2, name: '成品仓' }
+    orderStore.value = { id: 1, name: '面辅料仓' }
+    await link(order('SC260316'))
+    return purchase?.store?.id
+  })
+  expect(await Promise.all(stores)).toEqual([1, 2])
 })
 
 it('makes a group anew once all of its purchases were deleted', async () => {

@@ -216,8 +216,8 @@ export function usePurchaseEntry(isGroup: boolean, isOpened = false) {
       } else if (only) {
         const rows = inOrder([...only.rows.filter(staysFor(relations)), ...neededRows(needs, isWithLoss)])
         Object.assign(only, { relations, rows })
-        // Another one may have been chosen meanwhile.
-        if (only.store === store) only.store = orderStore.value ?? store
+        // A draft or a copy has its own, and another one may have been chosen meanwhile.
+        if (!isOpened && only.store === store) only.store = orderStore.value ?? store
       }
       for (const purchase of purchases.value) {
         begun.set(purchase, headOf(purchase))
