@@ -100,7 +100,7 @@ export interface DesignPart {
   measureMethod?: string
   errorRange?: number
   gradingDifference?: string | number
-  designPartSizeLengths: { sizeId: number; length?: number }[]
+  designPartSizeLengths?: { sizeId: number; length?: number }[]
 }
 
 /** A whole design; a part without entries may be absent. */

@@ -16,6 +16,20 @@ const PHONE = {
   timezoneId: TIME_ZONE,
 }
 
+/** Takes away what the oldest web views lack: the build has to bring as much of it as the client uses. */
+function growOld() {
+  const younger: [object, ...string[]][] = [
+    [Array.prototype, 'at', 'findLast', 'findLastIndex', 'toReversed', 'toSorted', 'toSpliced', 'with'],
+    [String.prototype, 'at', 'matchAll', 'replaceAll'],
+    [Blob.prototype, 'arrayBuffer', 'stream', 'text'],
+    [Object, 'fromEntries', 'groupBy', 'hasOwn'],
+    [Promise, 'allSettled', 'any', 'withResolvers'],
+    [Element.prototype, 'replaceChildren'],
+    [window, 'structuredClone'],
+  ]
+  for (const [holder, ...names] of younger) for (const name of names) Reflect.deleteProperty(holder, name)
+}
+
 async function serveCatalogue() {
   const server = await createServer({ server: { port: 0 }, logLevel: 'warn' })
   return server.listen()
@@ -53,6 +67,7 @@ export function useClient(shown: 'client' | 'catalogue' = 'client') {
     page.on('pageerror', error => expect.fail(`The page failed: ${error.stack}`))
     // Screens come when they are needed: hundreds of files for each phone would only keep the machine busy.
     await page.route('**/screens.json', route => route.abort())
+    if (shown === 'client') await page.addInitScript(growOld)
     await prepare?.(page)
     await page.goto(address)
     return page
