@@ -32,7 +32,6 @@ export default defineConfig({
         'es.array.to-reversed',
         'es.array.to-sorted',
         'es.array.to-spliced',
-        'es.array.with',
         'es.string.replace-all',
         'es.string.match-all',
         'es.promise.all-settled',
