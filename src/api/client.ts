@@ -1,6 +1,7 @@
 import type { AxiosError, AxiosResponse } from 'axios'
+import { withoutNulls } from '@/common/requests/withoutNulls'
 import { noteChange } from './changes'
-import { asBody, bringsData, withoutNulls } from './replyBody'
+import { asBody, bringsData } from './replyBody'
 import { rememberSessionHeaders, sessionHeaders } from './sessionHeaders'
 
 /** How one request deviates from the rules that hold for all. */

@@ -1,7 +1,9 @@
-/** What a text from the server stands for; nothing when it is empty or broken. */
+import { withoutNulls } from './withoutNulls'
+
+/** What a text from the server stands for, without nulls like its replies; nothing when it is empty or broken. */
 export function parseJson(text: string | undefined): unknown {
   try {
-    return JSON.parse(text || 'null')
+    return withoutNulls(JSON.parse(text || 'null'))
   } catch {
     return undefined
   }

@@ -4,14 +4,16 @@ import { fontSize, itemText, placeOf, readTemplates, type LabelItem } from './la
 const item: LabelItem = { labelName: 'text', x: 10, y: 20, width: 10, height: 5 }
 
 it('leaves out a template that cannot be read, and keeps the others', () => {
-  const whole = JSON.stringify({ document: { width: 40, height: 30 }, content: [item] })
+  const unset = { rotation: null, param_pre: null }
+  const whole = JSON.stringify({ document: { width: 40, height: 30 }, content: [{ ...item, ...unset }] })
   const templates = ['{', 'null', '{"content":[]}', whole].map((jsonContent, id) => ({
     id,
     name: '',
     templateType: 3,
     jsonContent,
   }))
-  expect(readTemplates(templates).map(({ template }) => template.id)).toEqual([3])
+  const read = readTemplates(templates).map(({ template, design }) => [template.id, design.items])
+  expect(read).toEqual([[3, [item]]])
 })
 
 it.each([
