@@ -43,8 +43,11 @@ it('charges who had the ticket, and not who did the process first', () => {
     { workProcessId: 5, workProcessName: '车缝', workProcessItem: 2, type: 0 },
     { workProcessId: 5, workProcessName: '车缝', workProcessItem: 2, type: 1, deductionUserId: 2 },
   ])
-  // Whoever scans begins with nothing.
-  expect(presetLines([{ ...sku, skuNumber: 20 }], CHECK_IN.SCANNED)).toMatchObject([{ number: 0, type: '' }])
+  // Whoever scans begins with nothing, and nobody is to blame yet.
+  const source = { ...sku, skuNumber: 20, workProcessList: [sewing] }
+  expect(presetLines([source], CHECK_IN.SCANNED)).toMatchObject([
+    { skuId: 7, number: 0, type: '', workProcessList: [] },
+  ])
 })
 
 it('copies a line without what belongs to its inspection', () => {

@@ -4,6 +4,7 @@ import { uniqueArray } from '@/common/lists'
 import { isSamePair, RESULT, type Result } from '../results/counts'
 import {
   isBad,
+  skuOf,
   type LineProcess,
   type ProcessWorker,
   type QualityLine,
@@ -51,14 +52,17 @@ export const newInspectionLine = (fields: Partial<InspectionLine> = {}): Inspect
   ...fields,
 })
 
-/** What a document has, before anybody has looked at it. */
+/** What a document has, before anybody has looked at it; what else its own lines say is no finding. */
 export const presetLines = (skus: readonly SourceSku[], mode: number, ticketSn = ''): InspectionLine[] =>
-  skus.map(sku => ({
-    ...newInspectionLine({ createTime: undefined, type: '' }),
-    ...sku,
-    number: mode === CHECK_IN.SCANNED ? 0 : (sku.skuNumber ?? 0),
-    ticketSn: sku.ticketSn || ticketSn,
-  }))
+  skus.map(sku =>
+    newInspectionLine({
+      ...skuOf(sku),
+      number: mode === CHECK_IN.SCANNED ? 0 : (sku.skuNumber ?? 0),
+      ticketSn: sku.ticketSn || ticketSn,
+      createTime: undefined,
+      type: '',
+    }),
+  )
 
 /** Those who registered pieces on a process; of a ticket, those who had it. */
 export function workersOf({ ticketSn }: Pick<InspectionLine, 'ticketSn'>, process: WorkedProcess) {
