@@ -4,16 +4,18 @@ import type { RequestError } from '@/api/client'
 
 /**
  * For what stays alive while another screen is open: tells how each change ends that is sent there, with its failure if
- * it has one, and whether the user is back by then.
+ * it has one, and whether the user has been back since he sent it.
  */
 export function useChangesAway(ended: (isBack: boolean, failure?: RequestError) => unknown) {
   let unwatch: (() => void) | undefined
+  let returns = 0
   onDeactivated(() => {
-    unwatch = watchChanges(failure => void ended(!unwatch, failure))
+    const before = returns
+    unwatch = watchChanges(failure => void ended(returns > before, failure))
   })
   onActivated(() => {
     unwatch?.()
-    unwatch = undefined
+    returns++
   })
   onScopeDispose(() => unwatch?.())
 }
