@@ -103,3 +103,12 @@ it('loads anew for an answer that comes while the next row is open', async () =>
   await comeBack(() => answer())
   expect(reload).toHaveBeenCalledTimes(1)
 })
+
+it('loads anew for an answer that comes after the list has', async () => {
+  let answer = () => {}
+  noteChange(new Promise<void>(resolve => (answer = resolve)))
+  await showList()
+  expect(reload).not.toHaveBeenCalled()
+  answer()
+  await vi.waitFor(() => expect(reload).toHaveBeenCalledTimes(1))
+})
