@@ -1,4 +1,5 @@
 import { onScopeDispose } from 'vue'
+import { leaveDialog } from '@/platform/dialogs'
 import { showDone } from './overlay/showDone'
 import { useInSight } from './page/useInSight'
 import { loadsAsForm } from './page/useLoad'
@@ -23,6 +24,8 @@ export function useChange<Reply>(
         if (done) await showDone(done)
         // Whoever comes back to a form that is still open is asked before he sends it again.
         if (!isInSight()) return isClosed
+        // Whoever is about to leave without saving is asked no more: it is saved.
+        leaveDialog()
         await leave(reply)
         return true
       }),

@@ -127,6 +127,20 @@ it('takes nobody back twice who leaves while the success is told', async () => {
   tap('取消')
 })
 
+it('asks no more whether to leave what has been saved meanwhile', async () => {
+  const discard = vi.fn(async () => {})
+  const { run, leave } = openEditor({ leaveQuestion: () => '尚未保存，是否离开？', discard })
+  let answer = () => {}
+  const saving = run({ request: () => new Promise<void>(resolve => (answer = resolve)) })
+  const leaving = leave()
+  await settled()
+  expect(document.body.textContent).toContain('尚未保存')
+  answer()
+  await Promise.all([saving, leaving])
+  expect(back).toHaveBeenCalledTimes(1)
+  expect(discard).not.toHaveBeenCalled()
+})
+
 it('closes the popup that holds the document, and stays on its screen', async () => {
   const close = vi.fn()
   const { run, leave } = openEditor({ back: close })

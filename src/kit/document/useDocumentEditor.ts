@@ -5,7 +5,7 @@ import type { PermissionKey } from '@/common/permissions'
 import { goBack, router } from '@/navigation/router'
 import { useLeaveQuestion } from '@/navigation/unsaved'
 import { useBackKey } from '@/navigation/useBackKey'
-import { ask, askInRed, confirmInRed } from '@/platform/dialogs'
+import { ask, askInRed, confirmInRed, leaveDialog } from '@/platform/dialogs'
 import { includeAuthorityAsync } from '@/store/authority'
 import { useRefreshOrderStore, type RefreshList } from '@/store/refreshOrder'
 import { showField } from '../fields/showField'
@@ -115,6 +115,8 @@ export function useDocumentEditor({
       if (done && !Object(reply).action) await showDone(done, duration)
       // Whoever has left meanwhile stays where he is, and may come back to the form.
       if (router.currentRoute.value !== screen || !isInSight()) return load !== undefined
+      // Whoever is about to leave without saving is asked no more: it is saved.
+      leaveDialog()
       await (mayView ? renewing(next) : back)(reply)
       return true
     }
@@ -131,7 +133,8 @@ export function useDocumentEditor({
   async function leave() {
     const isUnsaved = Boolean(leaveQuestion?.())
     if (!(await mayLeave())) return
-    if (isUnsaved) {
+    // What is being saved must not be taken away before it is.
+    if (isUnsaved && !busy.value) {
       try {
         await discard?.()
       } catch (error) {

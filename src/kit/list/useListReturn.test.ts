@@ -92,3 +92,23 @@ it('loads anew after a change of which it knows no row', async () => {
   await comeBack(change)
   expect(reload).toHaveBeenCalledTimes(1)
 })
+
+it('loads anew for an answer that comes while the next row is open', async () => {
+  const { list, comeBack } = await showList()
+  let answer = () => {}
+  list.open('FX1')
+  await comeBack(() => noteChange(new Promise<void>(resolve => (answer = resolve))))
+  expect(reload).not.toHaveBeenCalled()
+  list.open('FX2')
+  await comeBack(() => answer())
+  expect(reload).toHaveBeenCalledTimes(1)
+})
+
+it('loads anew for an answer that comes after the list has', async () => {
+  let answer = () => {}
+  noteChange(new Promise<void>(resolve => (answer = resolve)))
+  await showList()
+  expect(reload).not.toHaveBeenCalled()
+  answer()
+  await vi.waitFor(() => expect(reload).toHaveBeenCalledTimes(1))
+})

@@ -31,7 +31,7 @@ export function useListReturn<Key extends RowKey>({ list, refresh, flag, visited
   let isInDoubt = false
 
   useChangesAway((isBack, failure) => {
-    // Whoever is back before the answer sees what it has brought.
+    // Whoever is back before the answer sees what it has brought, also if he has gone on to the next row by then.
     if (isBack) void list.reload()
     else if (failure ? failure.isLost : opened === undefined) isInDoubt = true
   })
