@@ -38,6 +38,8 @@ it('buys what a rule leaves of the need', () => {
   // Two orders need the same: their needs add up, and the stock is there once.
   const both = [need(), need({ produceOrdersSn: 'SC2' })]
   expect([1, 3, 4, 6].map(rule => bought(rule, both)[0])).toEqual([200, 160, 120, 80])
+  // What was picked for an order that is not cut yet is not there for the other.
+  expect(bought(4, [need(), need({ produceOrdersSn: 'SC2', lackPickNumber: -300 })])).toEqual([60])
   expect(neededRows([need({ emptyGapRate: 80 })], true)[0]?.number).toBe(125)
 })
 

@@ -14,10 +14,12 @@ function merged(needs: readonly MaterialNeed[], isWithLoss: boolean): MaterialNe
   for (const need of needs) {
     const number = isWithLoss ? withLoss(need.number, need.emptyGapRate) : need.number
     const same = bySku.get(need.materialSkuId)
+    // Below 0 it has been taken for that order: the others lack no less.
+    const lacking = Math.max(0, need.lackPickNumber ?? 0)
     bySku.set(need.materialSkuId, {
       ...(same ?? need),
       number: accAdd(same?.number ?? 0, number),
-      lackPickNumber: accAdd(same?.lackPickNumber ?? 0, need.lackPickNumber ?? 0),
+      lackPickNumber: accAdd(same?.lackPickNumber ?? 0, lacking),
     })
   }
   return [...bySku.values()]

@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest'
 import type { MaterialInfo, NewMaterialLine } from '@/areas/material'
 import type { PurchaseOrder } from '../purchases.api'
-import { addedLine, amountOf, boughtLines, follow, type ReturnLine } from './purchaseReturnLines'
+import { addedLine, amountOf, boughtLines, follow, lineBody, type ReturnLine } from './purchaseReturnLines'
 import { enteredMaterial, entryLines, pickedLine, withOneMore } from './returnEntry'
 
 const sku = {
@@ -70,6 +70,13 @@ it('takes what deliveries were rounded by for no other rate', () => {
   const buttons = { ...line, ...come, purchasePrice: 1.77, originalPrice: 0.0123 }
   const [back] = boughtLines({ materialPurchaseDetailDTOList: [buttons] } as PurchaseOrder)
   expect(back).toMatchObject({ convertRate: 144, price: 1.77, basePrice: 0.0123 })
+})
+
+it('sends the amount that is seen, however little a single piece costs', () => {
+  const buttons = { ...addedLine(added(150)), convertRate: 100, purchaseRefundNumber: 1.5, price: 0.5 }
+  follow(buttons, 'price')
+  expect(buttons.basePrice).toBe(0.01)
+  expect(lineBody(buttons).purchaseRefundAmount).toBe(0.75)
 })
 
 it('counts in both units, from the label that is scanned', () => {

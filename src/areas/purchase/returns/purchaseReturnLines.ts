@@ -160,7 +160,8 @@ export const lineBody = (line: ReturnLine): PurchaseReturnLineSave => ({
   convertRate: line.convertRate || 0,
   baseUnitId: line.unitId,
   purchaseRefundPrice: line.price || 0,
-  purchaseRefundAmount: roundDecimal(accMul(line.basePrice || 0, line.quantity || 0)),
+  // The base price is rounded: of a button at half a cent it would be twice as much.
+  purchaseRefundAmount: amountOf(line),
   purchaseRefundNumber: line.purchaseRefundNumber || 0,
 })
 
