@@ -9,6 +9,12 @@ export function useEntered(entries: () => unknown) {
   watch(entries, () => (hasEntered.value = true), { deep: true, flush: 'sync' })
   return {
     begin: () => void (hasEntered.value = false),
+    /** What the work fills in by itself is nothing that was entered. */
+    fill(work: () => void) {
+      const had = hasEntered.value
+      work()
+      hasEntered.value = had
+    },
     question: () => (hasEntered.value ? ENTERED : undefined),
   }
 }

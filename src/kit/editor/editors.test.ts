@@ -3,7 +3,9 @@ import { expect, it, vi } from 'vitest'
 import type { Component } from 'vue'
 import { RequestError } from '@/api/client'
 import type { UploadItem } from '@/common/attachments'
-import { settled } from '@/platform/testing'
+import { backButtonManager } from '@/platform/backButtonManager'
+import { freshOverlays, settled, tap } from '@/platform/testing'
+import { ENTERED } from '../document/useEntered'
 import AttachmentEditor from './AttachmentEditor.vue'
 import NumberEditor from './NumberEditor.vue'
 import TextEditor from './TextEditor.vue'
@@ -73,6 +75,19 @@ it('stays open with what was typed until it is saved', async () => {
   expect(popup.emitted()).not.toHaveProperty('update:modelValue')
   await confirm()
   expect(popup.emitted()).toMatchObject({ confirm: [['加急']], 'update:modelValue': [[false]] })
+})
+
+it('asks before a long text is lost by the back key', async () => {
+  freshOverlays()
+  const popup = await open(TextEditor, { multiline: true })
+  await type('领口起皱')
+  backButtonManager.popHandler()
+  await settled()
+  expect(document.body.textContent).toContain(ENTERED)
+  expect(popup.emitted('update:modelValue')).toBeUndefined()
+  tap('离开')
+  await settled()
+  expect(popup.emitted('update:modelValue')).toEqual([[false]])
 })
 
 it('forgets what was not confirmed', async () => {

@@ -112,15 +112,29 @@ it('takes the usual dates of the day, until the user has chosen others', async (
   expect([begin(), head.filtered]).toEqual([1, true])
 })
 
+it('shows whoever takes up his phone the next morning the rows of that day', async () => {
+  vi.useFakeTimers({ now: new Date(2027, 0, 31, 18), toFake: ['Date'] })
+  await open()
+  const wake = () => document.dispatchEvent(new Event('visibilitychange'))
+  wake()
+  expect(load).toHaveBeenCalledTimes(1)
+  vi.setSystemTime(new Date(2027, 1, 1, 7))
+  today = 2
+  wake()
+  await flushPromises()
+  wake()
+  expect(load).toHaveBeenCalledTimes(2)
+  expect(load).toHaveBeenLastCalledWith(expect.anything(), { begin: 2 })
+})
+
 it('counts anew what its tabs tell once a row has changed', async () => {
   let waiting = 2
-  const { list, refresh } = useSearchedList(
-    () => ({}),
-    async ({ id }: ListQuestion) => {
-      const { data } = wholeList([{ id: 1 }, { id: 2 }].filter(row => !id || row.id === id))
-      return { data: { ...data, extra: { waiting: id ? 1 : waiting } } }
-    },
-  )
+  const count = async ({ id }: ListQuestion) => {
+    const { data } = wholeList([{ id: 1 }, { id: 2 }].filter(row => !id || row.id === id))
+    return { data: { ...data, extra: { waiting: id ? 1 : waiting } } }
+  }
+  const screen = defineComponent({ setup: () => useSearchedList(() => ({}), count), render: () => null })
+  const { list, refresh } = mount(screen).vm
   await list.loadMore()
   waiting = 0
   await refresh(2)

@@ -4,6 +4,7 @@ import type { PagedList } from '@/api/reply'
 import type { FilterBinding } from '../filter/filterBinding'
 import { changedValues, isFiltered } from '../filter/filterValues'
 import { useKept } from '../page/useKept'
+import { useNewDay } from '../page/useNewDay'
 import type { SortRecord } from '../widgets/search/sort'
 import { keptSearch } from './keptSearch'
 import { usePagedList, type RowKey } from './usePagedList'
@@ -94,6 +95,7 @@ export function useSearchedList<
     // What is set before the first page is asked for goes with it.
     if (list.loading || list.beginnings || list.failed) void list.reload()
   })
+  useNewDay(() => list.beginnings && list.refresh())
 
   const rowIn = ({ data }: Awaited<ReturnType<typeof load>>, id: KeyIn<Field>) =>
     data.list.find(row => list.keyOf(row) === id)

@@ -6,7 +6,11 @@ import { backButtonManager } from '@/platform/backButtonManager'
  * The back key closes what is shown, the newest first. Gives what the control kit is to show: nothing while the screen
  * is out of view. A screen that was left with an overlay open comes back with it as it was.
  */
-export function useBackClose(shown: Ref<boolean>, beforeOpen?: () => void) {
+export function useBackClose(
+  shown: Ref<boolean>,
+  beforeOpen?: () => void,
+  mayClose?: () => boolean | Promise<boolean>,
+) {
   const inView = ref(true)
   onActivated(() => (inView.value = true))
   onDeactivated(() => (inView.value = false))
@@ -24,12 +28,17 @@ export function useBackClose(shown: Ref<boolean>, beforeOpen?: () => void) {
     },
   })
 
+  async function closeIfAllowed() {
+    if (await mayClose?.()) close()
+  }
   const pressInside = provideBackKey()
+  /** It stays open while it asks. */
+  const press = () => pressInside() || (mayClose ? Boolean(closeIfAllowed()) : close())
   watch(
     visible,
     (open, _, onCleanup) => {
       if (!open) return
-      const node = backButtonManager.addHandler(() => pressInside() || close())
+      const node = backButtonManager.addHandler(press)
       onCleanup(() => backButtonManager.removeHandler(node))
     },
     { immediate: true },

@@ -4,6 +4,7 @@ import { copiedFiles, type UploadItem } from '@/common/attachments'
 import { accSum } from '@/common/decimals'
 import { isMovedMeanwhile } from '@/kit/document/isMovedMeanwhile'
 import { useDocumentEditor } from '@/kit/document/useDocumentEditor'
+import { useEntered } from '@/kit/document/useEntered'
 import { navigate } from '@/navigation/router'
 import { AWAITED, VERB } from './recordKinds'
 import {
@@ -72,8 +73,12 @@ const STAGES: Record<number, Stage> = {
   [AWAITED.REVOKED]: 'revoked',
 }
 
-/** Finished goods on their way into a warehouse or out of it. */
-export function useFinishedRecord(side: Side, { ordersSn, orderType, businessSn }: RecordInputs) {
+/** Finished goods on their way into a warehouse or out of it. `defects` are what else is counted of them. */
+export function useFinishedRecord(
+  side: Side,
+  { ordersSn, orderType, businessSn }: RecordInputs,
+  defects?: Ref<unknown>,
+) {
   const { route, rights, fields, ...calls } = SIDES[side]
   const verb = VERB[side]
   const isPosted = orderType === '1'
@@ -86,6 +91,7 @@ export function useFinishedRecord(side: Side, { ordersSn, orderType, businessSn 
     paymentTime: '',
     remark: '',
   })
+  const entered = useEntered(() => [lines, files, details, defects].map(part => part?.value))
 
   async function fetch() {
     if (ordersSn && isPosted) return calls.posted({ query: { ordersSn } })
@@ -122,7 +128,7 @@ export function useFinishedRecord(side: Side, { ordersSn, orderType, businessSn 
   }
   async function load() {
     const reply = await fetch()
-    if (reply) show(reply.data)
+    if (reply) entered.fill(() => show(reply.data))
   }
 
   const stage = computed((): Stage | undefined => {
@@ -131,7 +137,10 @@ export function useFinishedRecord(side: Side, { ordersSn, orderType, businessSn 
     return STAGES[order.value.state] ?? 'waiting'
   })
 
-  const { run, passes } = useDocumentEditor({ load })
+  const { run, passes, leave } = useDocumentEditor({
+    load,
+    leaveQuestion: () => (isWaiting() ? entered.question() : undefined),
+  })
   const query = () => ({ ordersSn: order.value?.ordersSn ?? '' })
   const sum = (field: 'waiting' | 'moved' | 'num') => accSum(lines.value.map(line => line[field]))
 
@@ -148,6 +157,7 @@ export function useFinishedRecord(side: Side, { ordersSn, orderType, businessSn 
     query,
     run,
     passes,
+    leave,
     sums: computed(() => ({ waiting: sum('waiting'), moved: sum('moved'), num: sum('num') })),
 
     /** What can be taken back. */

@@ -10,6 +10,7 @@ import { keepDateWithNowTime } from '@/common/dates'
 import { accMul, accSum } from '@/common/decimals'
 import { named } from '@/common/lists'
 import { latestOnly } from '@/common/requests/latestOnly'
+import { useEntered } from '@/kit/document/useEntered'
 import { useRemembered } from '@/kit/useRemembered'
 import { useSkuNumbers } from '@/kit/useSkuNumbers'
 import { listGoodsStored } from '../records/records.api'
@@ -86,7 +87,7 @@ export function useStoreOut(ordersSn?: string, selected?: ChosenOrder, copied?: 
     },
   )
 
-  async function load() {
+  async function begin() {
     if (selected) return link([selected])
     if (!ordersSn) {
       const { id, name } = lastStorehouse.value as Partial<Storehouse>
@@ -119,6 +120,11 @@ export function useStoreOut(ordersSn?: string, selected?: ChosenOrder, copied?: 
       known: knownOf([...ordered, ...lines]),
     }
     files.value = attachmentList ?? []
+  }
+  const entered = useEntered(() => [form.value.lines, form.value.remark, files.value])
+  async function load() {
+    await begin()
+    entered.begin()
   }
 
   const { numbers: stock } = useSkuNumbers(
@@ -182,6 +188,9 @@ export function useStoreOut(ordersSn?: string, selected?: ChosenOrder, copied?: 
     targets,
     stock,
     load,
+    /** Asked before it is lost. */
+    leaveQuestion: () =>
+      form.value.lines.length || form.value.remark || files.value.length ? entered.question() : undefined,
     link,
     sendTo,
     sendFrom(storehouse: Storehouse | undefined) {

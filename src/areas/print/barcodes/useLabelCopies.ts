@@ -20,6 +20,8 @@ export function useLabelCopies(rows: () => readonly Labelled[]) {
   return {
     isChosen,
     copiesOf,
+    /** Somebody has said how many of some record. */
+    hasTyped: computed(() => copies.value.size > 0),
     setCopies: ({ id }: Labelled, number: number) => void copies.value.set(id, number),
     tap(row: Labelled) {
       if (!row.barcode) return

@@ -1,6 +1,7 @@
 import { computed, onActivated, shallowRef, watch } from 'vue'
 import { includeAuthoritySync } from '@/store/authority'
 import { latestOnly } from '@/common/requests/latestOnly'
+import { useNewDay } from '@/kit/page/useNewDay'
 import { countTodoTasks, type TodoTaskCounts } from './todo.api'
 import { waitingTasks } from './todoFilter'
 
@@ -22,6 +23,7 @@ export function useTodoCounts() {
   )
   const countIfAllowed = () => (hasTodoListAuth.value ? count() : undefined)
   onActivated(countIfAllowed)
+  useNewDay(countIfAllowed)
   // Right after a login the rights arrive later than the screen.
   watch(hasTodoListAuth, countIfAllowed)
 

@@ -1,0 +1,21 @@
+import { onActivated, onScopeDispose } from 'vue'
+import { startOfDay } from '@/common/dates'
+import { useInSight } from './useInSight'
+
+/**
+ * The phone sleeps with the app open: what is shown of today begins anew for whoever looks at it on another day, or
+ * comes back to it.
+ */
+export function useNewDay(begin: () => unknown) {
+  const isInSight = useInSight()
+  let day = startOfDay()
+  function look() {
+    const today = startOfDay()
+    if (day === today || document.hidden || !isInSight()) return
+    day = today
+    void begin()
+  }
+  onActivated(look)
+  document.addEventListener('visibilitychange', look)
+  onScopeDispose(() => document.removeEventListener('visibilitychange', look))
+}
