@@ -34,7 +34,7 @@ export default defineConfig({
     ends: 'flex flex-wrap justify-between -mr-3 [&>*]:max-w-full [&>*]:truncate [&>*]:pr-3',
     // Two to a row as long as a date with its label fits.
     'short-facts':
-      'grid grid-cols-[repeat(auto-fit,minmax(min(100%,10.5em),1fr))] gap-x-2 gap-y-1 [&>*]:truncate',
+      'flex flex-wrap -mr-2 [&>*]:flex-[1_1_10.5em] [&>*]:truncate [&>*]:pr-2 [&>*]:leading-[1.8]',
     // Of a former search. What is answered at once does not flicker.
     'is-stale': 'opacity-40 transition-opacity delay-250',
   },

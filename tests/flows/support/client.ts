@@ -19,13 +19,24 @@ const PHONE = {
 /** Takes away what the oldest web views lack: the build has to bring as much of it as the client uses. */
 function growOld() {
   const younger: [object, ...string[]][] = [
+    [window, 'BigInt', 'WeakRef', 'queueMicrotask', 'requestIdleCallback', 'structuredClone'],
     [Array.prototype, 'at', 'findLast', 'findLastIndex', 'toReversed', 'toSorted', 'toSpliced', 'with'],
     [String.prototype, 'at', 'matchAll', 'replaceAll'],
-    [Blob.prototype, 'arrayBuffer', 'stream', 'text'],
+    // Of all iterators.
+    [Object.getPrototypeOf(Object.getPrototypeOf([].values())), 'filter', 'find', 'map', 'some', 'toArray'],
+    [Set.prototype, 'difference', 'intersection', 'union'],
     [Object, 'fromEntries', 'groupBy', 'hasOwn'],
-    [Promise, 'allSettled', 'any', 'withResolvers'],
-    [Element.prototype, 'replaceChildren'],
-    [window, 'structuredClone'],
+    [Promise, 'allSettled', 'any', 'try', 'withResolvers'],
+    [Intl, 'DisplayNames', 'ListFormat', 'RelativeTimeFormat', 'Segmenter'],
+    [Blob.prototype, 'arrayBuffer', 'stream', 'text'],
+    [URL, 'canParse', 'parse'],
+    [URLSearchParams.prototype, 'size'],
+    [AbortSignal, 'any', 'timeout'],
+    [AbortSignal.prototype, 'throwIfAborted'],
+    [Crypto.prototype, 'randomUUID'],
+    [Element.prototype, 'getAnimations', 'replaceChildren'],
+    [HTMLFormElement.prototype, 'requestSubmit'],
+    [CanvasRenderingContext2D.prototype, 'createConicGradient', 'reset', 'roundRect'],
   ]
   for (const [holder, ...names] of younger) for (const name of names) Reflect.deleteProperty(holder, name)
 }
