@@ -14,7 +14,7 @@ export interface RequestOptions {
   noErrorToast?: boolean
   /** A transport failure rejects without a message. */
   errorSilence?: boolean
-  /** For what only helps, in ms: so long the screen saves nothing without it, and then does. */
+  /** In ms: without an answer by then it has failed. For what only helps, the screen saves nothing so long. */
   patience?: number
   /** Told where a refusal does not say why. */
   failureText?: string

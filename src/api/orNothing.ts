@@ -4,6 +4,8 @@ import { RequestError } from './client'
 export const QUIET = { hideLoading: true, noErrorToast: true, errorSilence: true } as const
 /** For what follows from a choice in a form: whoever saves at once gets it, since the buttons wait for the answer. */
 export const AWAITED = { patience: 5000 } as const
+/** For what a label is looked up by: whoever waits for it is told when no answer comes, and can scan it again. */
+export const SCANNED = { patience: 10_000 } as const
 
 /**
  * The data that a screen can do without: nothing, and no word, when they fail to come, in whatever way.

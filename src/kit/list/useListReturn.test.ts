@@ -2,6 +2,7 @@ import { mount } from '@vue/test-utils'
 import { beforeEach, expect, it, vi } from 'vitest'
 import { computed, defineComponent, h, KeepAlive, nextTick, ref } from 'vue'
 import { noteChange } from '@/api/changes'
+import { RequestError } from '@/api/client'
 import { currentScreen, goBack, navigate } from '@/navigation/router'
 import { useEmptyScreens } from '@/navigation/testing'
 import { useRefreshOrderStore } from '@/store/refreshOrder'
@@ -9,19 +10,25 @@ import { useListReturn } from './useListReturn'
 
 const reload = vi.fn(async () => {})
 const refresh = vi.fn()
+const renewAll = vi.fn(async (_seen?: number | string) => {})
 const visited = vi.fn()
 
 useEmptyScreens()
 beforeEach(() => void vi.clearAllMocks())
 
 /** Some lists come later than their screen. */
-async function showList(isLate = false) {
+async function showList(isLate = false, more: object = { refresh }) {
   await navigate('GoodsRepair')
   const isShown = computed(() => currentScreen() === 'GoodsRepair')
   const isLoaded = ref(!isLate)
   const list = { open: (_ordersSn?: string) => {} }
   const List = defineComponent(() => {
-    list.open = useListReturn({ list: { reload }, refresh, flag: 'pick', visited }).open
+    list.open = useListReturn({
+      list: { reload, refresh: renewAll },
+      flag: 'pick',
+      visited,
+      ...more,
+    }).open
     return () => null
   })
   const Screen = defineComponent(() => () => isLoaded.value && h(List))
@@ -98,17 +105,35 @@ it('loads anew for an answer that comes while the next row is open', async () =>
   let answer = () => {}
   list.open('FX1')
   await comeBack(() => noteChange(new Promise<void>(resolve => (answer = resolve))))
-  expect(reload).not.toHaveBeenCalled()
+  expect(renewAll).not.toHaveBeenCalled()
   list.open('FX2')
   await comeBack(() => answer())
-  expect(reload).toHaveBeenCalledTimes(1)
+  expect(renewAll).toHaveBeenCalledTimes(1)
 })
 
 it('loads anew for an answer that comes after the list has', async () => {
   let answer = () => {}
   noteChange(new Promise<void>(resolve => (answer = resolve)))
   await showList()
-  expect(reload).not.toHaveBeenCalled()
+  expect(renewAll).not.toHaveBeenCalled()
   answer()
-  await vi.waitFor(() => expect(reload).toHaveBeenCalledTimes(1))
+  await vi.waitFor(() => expect(renewAll).toHaveBeenCalledTimes(1))
+})
+
+it('leaves the user at his row, whatever has become of it', async () => {
+  const { list, comeBack } = await showList(false, {})
+  const leave = async (change?: Promise<unknown>) => {
+    renewAll.mockClear()
+    list.open('FX1')
+    await comeBack(() => change && noteChange(change))
+    return renewAll.mock.calls
+  }
+  expect(await leave()).toEqual([['FX1']])
+  expect(await leave(Promise.resolve())).toEqual([[]])
+  expect(await leave(Promise.reject(new RequestError('', undefined, true)))).toEqual([[]])
+  let answer = () => {}
+  const calls = await leave(new Promise<void>(resolve => (answer = resolve)))
+  answer()
+  await vi.waitUntil(() => calls.length === 2)
+  expect(reload).not.toHaveBeenCalled()
 })

@@ -156,3 +156,34 @@ it('misses no row of the next page once one is gone, with a single request and t
   expect(asked.map(({ page }) => page)).toEqual([1, 2, 2, 3])
   expect(list.beginnings).toBe(beginnings)
 })
+
+it('asks for the page of a row that was looked at, for all once it is gone, and never for more than five at a time', async () => {
+  const { list, asked, shown, settle } = listOnCall()
+  const pages = ['ab', 'cd', 'ef', 'gh', 'ij', 'kl']
+  const answer = async () => {
+    for (const { page, answer } of asked.splice(0)) answer(pages[page - 1] ?? '', 7)
+    await settle()
+  }
+  for (const _ of pages) {
+    void list.loadMore()
+    await answer()
+  }
+  const askedFor = () => asked.map(({ page }) => page)
+
+  void list.refresh('d')
+  expect(askedFor()).toEqual([2])
+  await answer()
+  expect([asked.length, shown()]).toEqual([0, 'abcdefghijkl'])
+  void list.loadMore()
+  expect(askedFor()).toEqual([7])
+  await answer()
+
+  pages.splice(1, 5, 'ce', 'fg', 'hi', 'jk', 'l')
+  void list.refresh('d')
+  await answer()
+  expect(askedFor()).toEqual([1, 2, 3, 4, 5])
+  await answer()
+  expect(askedFor()).toEqual([6, 7])
+  await answer()
+  expect(shown()).toBe('abcefghijkl')
+})

@@ -23,8 +23,11 @@ export interface PagedListState<Row extends object, Extra = unknown> {
 
   /** From the first page, with whatever the filters now say. */
   reload(pulled?: boolean): Promise<void>
-  /** After a change that may concern any row: all pages that are there come anew, and the user stays where he is. */
-  refresh(): Promise<void>
+  /**
+   * After a change that may concern any row: all pages that are there come anew, and the user stays where he is. Of a
+   * row that was only looked at, its page is enough.
+   */
+  refresh(seen?: RowKey): Promise<void>
   /** The next page, or once more what has failed. */
   loadMore(): Promise<void>
   /** All pages that are left; whether they have come, and nobody has begun anew meanwhile. */
@@ -32,6 +35,9 @@ export interface PagedListState<Row extends object, Extra = unknown> {
   /** Puts a row anew in the place of its old self; nothing new removes it. */
   replaceRow(key: RowKey, row: Row | undefined): void
 }
+
+/** So many pages are asked for at a time: on a weak network, more would hold up whatever the user does next. */
+const AT_ONCE = 5
 
 /**
  * The rows of a list that grows page by page. A newer request takes the place of one that is still on its way;
@@ -54,6 +60,8 @@ export function usePagedList<Row extends object, Extra = unknown>(
   let page = 0
   /** So many of the pages are up to date. */
   let current = 0
+  /** Rows of a page. */
+  let size = 1
   let latest = 0
 
   const ownKeys = new WeakMap<Row, RowKey>()
@@ -80,24 +88,27 @@ export function usePagedList<Row extends object, Extra = unknown>(
       finished.value = false
     }
     const first = Math.min(current + 1, next)
+    const isAll = first === 1 && next >= page
     try {
-      const replies = await aside(() =>
-        Promise.all(Array.from({ length: next - first + 1 }, (_, index) => load(first + index))),
-      )
-      if (request !== latest) return
+      const replies: Awaited<ReturnType<typeof load>>[] = []
+      while (first + replies.length <= next) {
+        const from = first + replies.length
+        const length = Math.min(AT_ONCE, next - from + 1)
+        const some = aside(() => Promise.all(Array.from({ length }, (_, index) => load(from + index))))
+        replies.push(...(await some))
+        if (request !== latest) return
+      }
       // A missing list counts as an empty one.
       const pages = replies.map(({ data }): Partial<PagedList<Row, Extra>> => data ?? {})
       const { pager } = pages.at(-1) ?? {}
       const sums = pages.findLast(one => one.extra)?.extra
-      page = current = next
+      page = current = Math.max(page, next)
+      if (isAll) size = pages[0]?.list?.length || 1
       if (begins) beginnings.value++
-      rows.value = once([
-        ...(first === 1 ? [] : rows.value),
-        ...pages.flatMap(({ list }) => tellApart(list ?? [])),
-      ])
-      if (sums || first === 1) extra.value = sums
+      rows.value = once([...(isAll ? [] : rows.value), ...pages.flatMap(({ list }) => tellApart(list ?? []))])
+      if (sums || isAll) extra.value = sums
       totalCount.value = pager?.totalCount ?? rows.value.length
-      finished.value = next >= (pager?.pageCount ?? 0)
+      finished.value = page >= (pager?.pageCount ?? 0)
     } catch (error) {
       if (request === latest) failed.value = true
       // The HTTP client has shown why a request was refused; anything else is a fault.
@@ -127,9 +138,16 @@ export function usePagedList<Row extends object, Extra = unknown>(
       refreshing.value = pulled
       return ask(1)
     },
-    refresh() {
+    async refresh(seen?: RowKey) {
+      const place = seen === undefined ? -1 : rows.value.findIndex(row => keyOf(row) === seen)
+      if (place >= 0 && current === page) {
+        const before = rows.value[place]
+        await ask(Math.floor(place / size) + 1, false)
+        // Else it does not stand there any more, and others have moved with it.
+        if (loading.value || failed.value || rows.value[place] !== before) return
+      }
       current = 0
-      return ask(page || 1, !page)
+      await ask(page || 1, !page)
     },
     async loadMore() {
       if (loading.value) return

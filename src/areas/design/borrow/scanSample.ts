@@ -1,4 +1,5 @@
 import { showFailToast } from 'vant'
+import { SCANNED } from '@/api/orNothing'
 import type { PickedSku } from '@/areas/goods'
 import { scanCode } from '@/platform/scanner'
 import type { Sample, SampleKind } from '../samples/sampleKinds'
@@ -11,7 +12,7 @@ export async function scanSample(
   if (!code) return undefined
   const found = await kind.findSku(code)
   if (found) return found
-  const { data } = await kind.load({ body: { barCode: code }, query: { page: 1, limit: 20 } })
+  const { data } = await kind.load({ body: { barCode: code }, query: { page: 1, limit: 20 }, ...SCANNED })
   const [sample] = data.list
   if (!sample) showFailToast(`找不到${code}的样衣`)
   return sample && { sample }

@@ -1,3 +1,4 @@
+import { SCANNED } from '@/api/orNothing'
 import type { PagedList, Paging } from '@/api/reply'
 import type { ChosenGoods, PickedSku } from '@/areas/goods'
 import type { SortColumn } from '@/kit/widgets/search/sort'
@@ -66,7 +67,7 @@ export const DESIGN_SAMPLES: SampleKind = {
     )
   },
   async findSku(skuBarCode) {
-    const [found] = (await queryDesignSkuPage({ body: { skuBarCode } })).data.list
+    const [found] = (await queryDesignSkuPage({ body: { skuBarCode }, ...SCANNED })).data.list
     if (!found) return undefined
     const { designSkuId, designId, designSkuColorName, designSkuSizeName, colorId, sizeId, ...design } = found
     return {
@@ -95,7 +96,7 @@ export const STYLE_SAMPLES: SampleKind = {
     return (await getSampleForChoose({ body: { goodsId, affectNumberStorehouseId } })).data.skus
   },
   async findSku(skuBarcode) {
-    const [found] = (await querySampleSkus({ body: { skuBarcode } })).data.list
+    const [found] = (await querySampleSkus({ body: { skuBarcode }, ...SCANNED })).data.list
     if (!found) return undefined
     const { goodsId, goodsSn, goodsName, goodsImgUrl, ...sku } = found
     return { sample: { id: goodsId, goodsSn, name: goodsName, imgUrl: goodsImgUrl }, sku }

@@ -1,4 +1,5 @@
 import { showFailToast } from 'vant'
+import { SCANNED } from '@/api/orNothing'
 import { scanCode } from '@/platform/scanner'
 import { getMaterialSkuList, type PickedMaterialSku } from '../records/lookUps.api'
 import { getMaterialList } from '../records/materials.api'
@@ -9,7 +10,7 @@ export async function scanMaterial(): Promise<
 > {
   const code = await scanCode('扫码失败')
   if (!code) return undefined
-  const one = { query: { page: 1, limit: 1 }, hideLoading: true }
+  const one = { query: { page: 1, limit: 1 }, hideLoading: true, ...SCANNED }
   const [sku] = (await getMaterialSkuList({ body: { skuBarcode: code, state: 1 }, ...one })).data.list
   if (sku) return { sku }
   const [material] = (await getMaterialList({ body: { barcode: code, state: 1 }, ...one })).data.list

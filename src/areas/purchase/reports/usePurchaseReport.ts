@@ -49,8 +49,9 @@ export function usePurchaseReport<Row extends object, Filter extends Period>(
   turnsFilter()
   let isNew = true
   onActivated(() => {
-    if (!isNew && !(isOpened(router.currentRoute.value) && turnsFilter())) void list.refresh()
-    isNew = false
+    if (isNew) isNew = false
+    else if (!isOpened(router.currentRoute.value)) void list.refresh()
+    else if (!turnsFilter()) void list.reload()
   })
 
   return { panel, report: reactive({ list, head, sums, counting }) }

@@ -1,5 +1,6 @@
 import { reactive } from 'vue'
 import { RequestError } from '@/api/client'
+import { SCANNED } from '@/api/orNothing'
 import { accSum } from '@/common/decimals'
 import { playSound } from '@/platform/scanSound'
 import { nativeAlert, nativeToast } from '@/platform/shell/nativeDialogs'
@@ -53,7 +54,10 @@ export function useTicketInspection({ chosen, isComing, lines, choose, make }: I
   }
 
   async function begin(ticketSn: string, type: Result) {
-    const { data, message } = await scanTicketInfo({ query: { ticketSn }, noErrorToast: true })
+    const before = chosen.value
+    const { data, message } = await scanTicketInfo({ query: { ticketSn }, noErrorToast: true, ...SCANNED })
+    // By hand, he may have been faster.
+    if (chosen.value !== before) return
     if (!data) return nativeAlert(message)
     const { produceOrdersSn: businessSn, produceOrderId: businessId, produceBatchSn, ...piece } = data
     await choose({ businessItem: INSPECTED.PRODUCE_ORDER, businessSn, businessId, produceBatchSn })
@@ -61,10 +65,13 @@ export function useTicketInspection({ chosen, isComing, lines, choose, make }: I
   }
 
   async function add(ticketSn: string, type: Result) {
-    const { businessItem, businessId, businessSn } = chosen.value
+    const own = chosen.value
+    const { businessItem, businessId, businessSn } = own
     if (!businessItem || !businessSn) return begin(ticketSn, type)
     const query = { businessItem, businessId, businessSn, ticketSn }
-    const { data, message } = await scanTicket({ query, noErrorToast: true })
+    const { data, message } = await scanTicket({ query, noErrorToast: true, ...SCANNED })
+    // The form may be about something else by now.
+    if (own !== chosen.value) return
     const isFull = data && accSum(ofTicket(data.ticketSn).map(({ number }) => number)) >= data.number
     if (!data || isFull) {
       playSound('scanFail')

@@ -67,8 +67,8 @@ export function useRepairList(wanted: () => string | undefined) {
     },
   })
   watch(view, () => {
-    tab.value = firstTab()
-    void list.reload()
+    if (tab.value === firstTab()) void list.reload()
+    else tab.value = firstTab()
   })
 
   const tabs = computed(() =>

@@ -1,6 +1,7 @@
 import { showToast } from 'vant'
 import { reactive } from 'vue'
 import { RequestError } from '@/api/client'
+import { SCANNED } from '@/api/orNothing'
 import { accAdd } from '@/common/decimals'
 import { scanToast } from '@/kit/overlay/scanToast'
 import { playSound } from '@/platform/scanSound'
@@ -17,6 +18,8 @@ export function useAutoCheckIn(businessUid: () => number) {
   const sums = reactive({ bundleSn: '-' as string | number, number: 0, bundles: 0, pieces: 0 })
   /** Tickets to be scanned again: sent without an answer. */
   const unanswered = reactive(new Set<string>())
+  /** Before the camera, they are read again and again: whatever becomes of that, they are done. */
+  const registered = new Set<string>()
 
   /** The first one is being read. */
   const refusals: [message: string, tone: Tone][] = []
@@ -48,6 +51,7 @@ export function useAutoCheckIn(businessUid: () => number) {
       unanswered.delete(ticketSn)
     } catch (error) {
       if (!(error instanceof RequestError)) throw error
+      if (registered.has(ticketSn)) return
       unanswered.add(ticketSn)
       playSound('networkError')
     }
@@ -58,9 +62,11 @@ export function useAutoCheckIn(businessUid: () => number) {
       query: { ticketSn, businessUid: businessUid() },
       hideLoading: true,
       toastConfig: scanToast('warning'),
+      ...SCANNED,
     })
     const { status, message = '', data, action } = reply
     const text = message.replace(/[[\]]/g, '')
+    if (status === 200) registered.add(ticketSn)
     if (status === 200 && text === '登记成功' && data) {
       sums.bundleSn = data.bundleSn
       sums.number = data.number

@@ -158,7 +158,10 @@ it('adds to what others have counted, and takes back only its own', async () => 
     [rib.id, 7],
     [twill.id, 1],
   ])
+  // A label that is found while he leaves is not counted any more.
+  const late = mine.countOne(countedSku(pickedSku(rib)))
   await mine.discard(true)
+  expect(await late).toBeUndefined()
   expect([...materialCounts.all(id)]).toEqual([[rib.id, 6]])
 
   await mine.reload()

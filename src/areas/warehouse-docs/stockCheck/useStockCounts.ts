@@ -1,8 +1,9 @@
-import { reactive, ref, shallowRef } from 'vue'
+import { onScopeDispose, reactive, ref, shallowRef } from 'vue'
 import { accAdd, accMul, accSub, accSum } from '@/common/decimals'
 import { RequestError } from '@/api/client'
 import { nothingIfRefused } from '@/api/refusal'
 import { latestOnly } from '@/common/requests/latestOnly'
+import { tellGivenUp } from '@/kit/page/useInSight'
 import type { CountedCheck, CountedLine, CountKind, StoredSku } from './checkKind'
 import { sumOfCounts, withLines, withoutLines, type CountedItems } from './countedLines'
 import type { StockCheckSums } from './stockChecks.api'
@@ -30,6 +31,9 @@ export function useStockCounts(kind: CountKind, check: () => CountedCheck) {
   let hasCountedRest = false
   /** The warehouse with which the stock check was last saved. */
   let savedIn = 0
+  /** The user has left, or is about to. */
+  let isGivenUp = false
+  onScopeDispose(() => (isGivenUp = true), true)
 
   const countUncounted = latestOnly(
     /** The server learns of another warehouse with the next count: until then it is asked by its name. */
@@ -143,6 +147,25 @@ export function useStockCounts(kind: CountKind, check: () => CountedCheck) {
     },
   )
 
+  async function takeBack(isShared: boolean) {
+    await saves.idle()
+    const { ordersSn, affiliationId } = check()
+    if (!isShared || hasCountedRest) return kind.discard({ query: { ordersSn, affiliationId } })
+    // What others have counted of a line since then stays.
+    const itemIds = new Set([...former.values()].map(({ line }) => line.itemId))
+    const saved = (await Promise.all([...itemIds].map(id => kind.countsOf(check(), id)))).flat()
+    const numbers = new Map(saved.map(({ skuId, number }) => [skuId, number]))
+    const changes = [...former.values()].filter(
+      ({ line: { itemId, skuId } }) => numbers.get(skuId) === lineOf(itemId, skuId)?.number,
+    )
+    const added = changes.flatMap(({ line, number }) => (number === undefined ? line : []))
+    const others = changes.flatMap(({ line, number }) => (number === undefined ? [] : { ...line, number }))
+    if (added.length) await kind.remove(check(), added)
+    // The server has learnt of another warehouse with the counts.
+    if (others.length || savedIn !== check().storehouseId)
+      await kind.save({ ...check(), storehouseId: savedIn }, others)
+  }
+
   return reactive({
     items,
     sums,
@@ -179,6 +202,11 @@ export function useStockCounts(kind: CountKind, check: () => CountedCheck) {
         countsOf(itemId),
         lineOf(itemId, skuId)?.beforeNumber ?? inStock(),
       ])
+      // It would be saved after all that was counted has been taken back.
+      if (isGivenUp) {
+        tellGivenUp()
+        return undefined
+      }
       const before = counts.find(line => line.skuId === skuId)?.number ?? 0
       const line = { ...(lineOf(itemId, skuId) ?? sku), beforeNumber, number: accAdd(before, 1) }
       count([line], counts)
@@ -204,22 +232,8 @@ export function useStockCounts(kind: CountKind, check: () => CountedCheck) {
 
     /** Takes back what was counted since the stock check was last saved: of a shared one, only what was counted here. */
     async discard(isShared: boolean) {
-      await saves.idle()
-      const { ordersSn, affiliationId } = check()
-      if (!isShared || hasCountedRest) return kind.discard({ query: { ordersSn, affiliationId } })
-      // What others have counted of a line since then stays.
-      const itemIds = new Set([...former.values()].map(({ line }) => line.itemId))
-      const saved = (await Promise.all([...itemIds].map(id => kind.countsOf(check(), id)))).flat()
-      const numbers = new Map(saved.map(({ skuId, number }) => [skuId, number]))
-      const changes = [...former.values()].filter(
-        ({ line: { itemId, skuId } }) => numbers.get(skuId) === lineOf(itemId, skuId)?.number,
-      )
-      const added = changes.flatMap(({ line, number }) => (number === undefined ? line : []))
-      const others = changes.flatMap(({ line, number }) => (number === undefined ? [] : { ...line, number }))
-      if (added.length) await kind.remove(check(), added)
-      // The server has learnt of another warehouse with the counts.
-      if (others.length || savedIn !== check().storehouseId)
-        await kind.save({ ...check(), storehouseId: savedIn }, others)
+      isGivenUp = true
+      await takeBack(isShared).finally(() => (isGivenUp = false))
     },
   })
 }
