@@ -53,3 +53,8 @@ export function gramsOfOunces(qunce: unknown) {
 export function rateOf(value: unknown) {
   return toNumberOrZero(value) || 1
 }
+
+/** Whether quantities in both units go with a rate. Each delivery was rounded by itself: that is no other rate. */
+export const isAtRate = (inBaseUnits: unknown, inPurchaseUnits: unknown, rate: unknown) =>
+  Math.abs(accSub(accDiv(toNumberOrZero(inBaseUnits), rateOf(rate), 4), toNumberOrZero(inPurchaseUnits))) <
+  0.001

@@ -1,6 +1,6 @@
 import { computed, shallowRef } from 'vue'
 import { getProduceOrder, type ProduceOrderRecord } from '@/areas/production'
-import { accSub } from '@/common/decimals'
+import { accSub, toNumberOrZero } from '@/common/decimals'
 import { uniqueArray } from '@/common/lists'
 import { latestOnly } from '@/common/requests/latestOnly'
 import type { Quantities } from '@/kit/table/skuQuantities'
@@ -92,11 +92,12 @@ export function useReportedNode(ordersSn: string) {
       const isCutKnown =
         !cutting ||
         cutting.reportType === REPORT_TYPE.BY_SKU ||
-        lines.value.some(({ cutBedNumber }) => cutBedNumber)
+        lines.value.some(({ cutBedNumber }) => toNumberOrZero(cutBedNumber))
       const isByCut =
         isCutKnown && node.value?.excessType === 'cutBedNumber' && node.value.core !== NODE_CORE.CUTTING
       const basis = lines.value.map(
-        ({ skuId, number, cutBedNumber = 0 }) => [skuId, isByCut ? cutBedNumber : number] as const,
+        ({ skuId, number, cutBedNumber }) =>
+          [skuId, isByCut ? toNumberOrZero(cutBedNumber) : number] as const,
       )
       return remaining(new Map(basis))
     },

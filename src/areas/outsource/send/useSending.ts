@@ -9,7 +9,7 @@ import {
 } from '@/areas/nodes'
 import type { OrderNode } from '@/areas/nodes'
 import { getProduceOrder, type ProduceOrderRecord } from '@/areas/production'
-import { accAdd, accMul, accSum } from '@/common/decimals'
+import { accAdd, accMul, accSum, toNumberOrZero } from '@/common/decimals'
 import { OUTWARD_TYPE } from '../outward'
 import { travelsWith } from '../outwardProcesses'
 import { mayCountWhole, nodeBefore, skuFigures, withNodesBefore } from './sendingNodes'
@@ -92,7 +92,7 @@ export function useSending(ordersSn: string, workProcessId: number) {
   }
   function fillFrom(field: 'number' | 'cutBedNumber') {
     const { orderGoodsList = [], order } = record.value ?? {}
-    const filled = new Map(orderGoodsList.map(line => [line.skuId, Number(line[field] ?? 0)]))
+    const filled = new Map(orderGoodsList.map(line => [line.skuId, toNumberOrZero(line[field])]))
     fill(filled, accSum(filled.values()) || order?.sumCutBedNumber)
   }
   const before = computed(() => nodeBefore(nodes.value, chosen.value))

@@ -28,6 +28,7 @@ export interface SkuFigures {
   /** What the fabric that was issued, or picked, is enough for. */
   issuedPreCutNumberForFabric?: number
   pickedPreCutNumberForFabric?: number
+  /** The server may write "-" where nobody has counted cut pieces by SKU. */
   cutBedNumber?: number
   sumProduceStoreInNumber?: number
   sumProduceWaitStoreInNumber?: number

@@ -26,8 +26,9 @@ export const goesByStock = (countRule: number) => countRule === 2 || countRule =
 function stockOf({ storehouseAvailableNumber, need }: PurchaseRow, countRule: number) {
   const isOfAll = countRule === 3 || countRule === 6
   const stock = goesByStock(countRule) ? storehouseAvailableNumber : isOfAll ? need?.storedNumber : 0
-  const left = accSub(toNumberOrZero(stock), need?.takenNumber ?? 0)
-  return need?.takenNumber ? Math.max(0, left) : left
+  const taken = need?.takenNumber
+  // What is missing from stock is bought once, by the first, even if that needs nothing else.
+  return taken === undefined ? toNumberOrZero(stock) : Math.max(0, accSub(toNumberOrZero(stock), taken))
 }
 
 const goesByShortage = (countRule: number) => countRule >= 4 && countRule <= 6
@@ -41,8 +42,8 @@ export function shareStock(purchases: readonly Pick<Purchase, 'store' | 'rows'>[
     for (const row of rows) {
       if (!row.need) continue
       const stock = `${goesByStock(countRule) ? store?.id : ''}/${row.materialSkuId}`
-      row.need.takenNumber = taken.get(stock) ?? 0
-      taken.set(stock, accAdd(row.need.takenNumber, Math.max(0, wantedOf(row, countRule))))
+      row.need.takenNumber = taken.get(stock)
+      taken.set(stock, accAdd(taken.get(stock) ?? 0, Math.max(0, wantedOf(row, countRule))))
     }
   }
 }

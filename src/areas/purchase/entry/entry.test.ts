@@ -61,6 +61,10 @@ it('takes the stock once where two suppliers are asked for the same', () => {
     [60, 100],
     [20, 60],
   ])
+  // What is missing from stock is bought once, though the first order lacks nothing.
+  for (const row of rows) row.storehouseAvailableNumber = -3200
+  if (rows[0]?.need) rows[0].need.lackPickNumber = 0
+  expect(bought(5)).toEqual([3200, 60])
   for (const { supplierId, rows: own } of purchases) refreshNeeds(own, needs, false, supplierId)
   expect(rows.map(row => row.number)).toEqual([100, 100])
 })

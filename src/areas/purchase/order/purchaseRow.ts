@@ -30,7 +30,7 @@ export interface PurchaseRow extends PurchaseFigures {
   need?: {
     lackPickNumber: number
     storedNumber: number
-    /** Of the stock, for other purchases of the group. */
+    /** Of the stock, for other purchases of the group; nothing for the first that asks for it. */
     takenNumber?: number
   }
 }

@@ -1,8 +1,8 @@
 import { expect, it } from 'vitest'
-import type { MaterialInfo, NewMaterialLine } from '@/areas/material'
+import type { NewMaterialLine } from '@/areas/material'
 import type { PurchaseOrder } from '../purchases.api'
 import { addedLine, amountOf, boughtLines, follow, lineBody, type ReturnLine } from './purchaseReturnLines'
-import { enteredMaterial, entryLines, pickedLine, withOneMore } from './returnEntry'
+import { entryLines, pickedLine, pickedLines, withOneMore } from './returnEntry'
 
 const sku = {
   id: 11,
@@ -99,18 +99,15 @@ it.each<[typed: Partial<ReturnLine>, Partial<ReturnLine>]>([
   expect(line).toMatchObject(expected)
 })
 
-it('keeps the terms of the purchase for what is picked or scanned, and takes those of the record for a single one', () => {
+it('keeps the terms of the purchase, and of what was entered, until somebody sets a price', () => {
   const bought = boughtLines(purchase)
   expect(pickedLine(added(4), bought)).toMatchObject({ price: 8, basePrice: 4, purchaseRefundNumber: 2 })
   const repriced = { ...added(4), price: 3, newPrice: 3 }
   expect(pickedLine(repriced, bought)).toMatchObject({ price: 6, basePrice: 3, purchaseRefundNumber: 2 })
+  expect(pickedLine(repriced, [])).toMatchObject({ price: 6, basePrice: 3, purchaseRefundNumber: 2 })
   expect(withOneMore([], sku, bought)).toMatchObject([{ price: 8, basePrice: 4, quantity: 1 }])
-  const material = {
-    id: 1,
-    materialSkuDTOList: [sku],
-    materialUnitConvertList: [],
-  } as unknown as MaterialInfo
-  const [line] = enteredMaterial(material, entryLines(bought), bought)
-  expect(line).toMatchObject({ price: 9, basePrice: 4, quantity: 10, instore: 10 })
-  expect(enteredMaterial(material, [added(0)], bought)).toEqual([])
+  const [all] = entryLines(bought)
+  expect(all && pickedLines([{ ...all, number: 6 }, added(0)], bought)).toMatchObject([
+    { price: 8, basePrice: 4, quantity: 6, purchaseRefundNumber: 3, instore: 10 },
+  ])
 })

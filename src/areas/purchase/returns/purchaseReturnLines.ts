@@ -1,7 +1,7 @@
 import type { NewMaterialLine } from '@/areas/material'
 import type { SpecValue } from '@/areas/warehouse-docs'
-import { accDiv, accMul, accSub, accSum, toNumberOrZero } from '@/common/decimals'
-import { fabricTypeName, rateOf } from '@/common/fabric'
+import { accDiv, accMul, accSum, toNumberOrZero } from '@/common/decimals'
+import { fabricTypeName, isAtRate, rateOf } from '@/common/fabric'
 import { roundDecimal } from '@/store/materialNumbers'
 import { describedLine } from '../order/purchaseRow'
 import type { PurchaseLine, PurchaseOrder } from '../purchases.api'
@@ -81,9 +81,7 @@ export const savedLine = (line: PurchaseReturnLine): ReturnLine => ({
 function termsOf({ storeInNumber, purchaseStoreInNumber, convertRate, ...line }: PurchaseLine) {
   const price = line.purchaseRealPrice ?? line.purchasePrice
   const come = toNumberOrZero(purchaseStoreInNumber)
-  // Each delivery was rounded by itself: that is no other rate.
-  const difference = Math.abs(accSub(accDiv(storeInNumber, rateOf(convertRate), 4), come))
-  if (!come || difference < 0.001)
+  if (!come || isAtRate(storeInNumber, come, convertRate))
     return { price, convertRate, basePrice: line.currentPrice ?? line.originalPrice ?? 0 }
   const rate = accDiv(storeInNumber, come, 4)
   return { price, convertRate: rate, basePrice: roundDecimal(accDiv(price || 0, rateOf(rate))) }

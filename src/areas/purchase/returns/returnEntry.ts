@@ -1,10 +1,4 @@
-import {
-  enteredLines,
-  type MaterialInfo,
-  type MaterialLine,
-  type NewMaterialLine,
-  type PickedMaterialSku,
-} from '@/areas/material'
+import type { MaterialLine, NewMaterialLine, PickedMaterialSku } from '@/areas/material'
 import { accAdd } from '@/common/decimals'
 import { addedLine, follow, type ReturnLine } from './purchaseReturnLines'
 
@@ -43,25 +37,18 @@ function changedLine({ line, number, price }: EntryLine) {
 export function pickedLine(entered: EntryLine | NewMaterialLine, bought: readonly ReturnLine[]) {
   if ('line' in entered) return changedLine(entered)
   const line = sameAs(bought, entered)
-  return line ? changedLine({ ...entered, line, price: entered.newPrice }) : addedLine(entered)
+  if (line) return changedLine({ ...entered, line, price: entered.newPrice })
+  const added = addedLine(entered)
+  // The supplier's price is that of the record until then.
+  if (entered.newPrice !== undefined) follow(added, 'basePrice')
+  return added
 }
 
-/** One material, whose record then sets the prices and units of all its lines. */
-export function enteredMaterial(
-  material: MaterialInfo,
+/** In the order of entry, without what came down to 0. */
+export const pickedLines = (
   entered: readonly (EntryLine | NewMaterialLine)[],
   bought: readonly ReturnLine[],
-): ReturnLine[] {
-  const offered = enteredLines(material, entered)
-  return entered
-    .filter(({ number }) => number)
-    .map(line => {
-      const { price } = line
-      const sku = offered.find(({ materialSkuId }) => materialSkuId === line.materialSkuId)
-      if (!sku) return 'line' in line ? line.line : addedLine(line)
-      return { ...sameAs(bought, line), ...addedLine({ ...sku, price }) }
-    })
-}
+) => entered.filter(({ number }) => number).map(line => pickedLine(line, bought))
 
 /** One more of a SKU that was scanned. */
 export const withOneMore = (

@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest'
-import { follow, type ReceiptFigures } from './lineEditing'
+import { follow, followBoth, type ReceiptFigures } from './lineEditing'
 
 const knit: ReceiptFigures = {
   fabricTypeName: '针织',
@@ -54,4 +54,13 @@ it.each<[string, ReceiptFigures, Partial<ReceiptFigures>, Partial<ReceiptFigures
   const edited = { ...line, ...typed }
   follow(edited, Object.keys(typed)[0] ?? '')
   expect(edited).toMatchObject(followed)
+})
+
+it('takes what a delivery was rounded by for no other rate', () => {
+  // The second thousand of buttons that are bought by the gross.
+  const buttons = { ...woven, conversionRate: 144, purchaseInNumber: 6.9445, inNumber: 1000 }
+  followBoth(buttons)
+  expect(buttons.conversionRate).toBe(144)
+  followBoth(Object.assign(buttons, { inNumber: 980 }))
+  expect(buttons.conversionRate).toBe(141.1189)
 })

@@ -1,5 +1,5 @@
 import { accAdd, accDiv, accMul, accSub, toNumberOrZero } from '@/common/decimals'
-import { gramsOfOunces, isKnitByKilo, metersPerKilo, netWeight, rateOf } from '@/common/fabric'
+import { gramsOfOunces, isAtRate, isKnitByKilo, metersPerKilo, netWeight, rateOf } from '@/common/fabric'
 import { hasFigure } from '../columns/fabricColumns'
 
 type Figure = number | ''
@@ -64,7 +64,7 @@ function followKnit(line: ReceiptFigures, edited: string) {
 export function followBoth(line: ReceiptFigures) {
   const { purchaseInNumber, inNumber, conversionRate, meterOutput } = line
   if (isKnitByKilo(line) && !lacksOutput(line)) line.weight = accDiv(inNumber || 0, meterOutput, 4)
-  if (purchaseInNumber && accDiv(inNumber || 0, rateOf(conversionRate), 4) !== purchaseInNumber)
+  if (purchaseInNumber && !isAtRate(inNumber, purchaseInNumber, conversionRate))
     line.conversionRate = accDiv(inNumber || 0, purchaseInNumber, 4)
 }
 

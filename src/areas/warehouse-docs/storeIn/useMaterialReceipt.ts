@@ -125,11 +125,18 @@ export function useMaterialReceipt() {
     const line = receipt.value.lines.find(isSameSku(share))
     if (!line || (field !== 'purchaseInNumber' && field !== 'inNumber')) return
     const shares = sharesOf(share)
-    line[field] = accSum(shares.map(each => each[field]))
-    follow(line, field)
     const rest = other(field)
     const others = accSum(shares.filter(each => each !== share).map(each => each[rest]))
-    share[rest] = accSub(line[rest] || 0, others)
+    line[field] = accSum(shares.map(each => each[field]))
+    if (share[field]) {
+      follow(line, field)
+      share[rest] = accSub(line[rest] || 0, others)
+    } else {
+      // Whoever gets none gets none in either unit, however the others were rounded.
+      share[rest] = 0
+      line[rest] = others
+      followBoth(line)
+    }
   }
 
   function removeLine(line: OfSku) {
