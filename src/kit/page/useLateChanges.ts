@@ -10,7 +10,14 @@ import { renew } from './useLoad'
 export function useLateChanges(load: () => Promise<unknown>) {
   const isInSight = useInSight()
   const again = () => void (isInSight() && renew(load))
-  const follow = () => changesUnderWay.forEach(change => void change.then(again, again))
+  /** A page that stays alive is shown as soon as it is made. */
+  const followed = new WeakSet<Promise<unknown>>()
+  function follow() {
+    for (const change of changesUnderWay) {
+      if (!followed.has(change)) change.then(again, again)
+      followed.add(change)
+    }
+  }
   follow()
   onActivated(follow)
 }
