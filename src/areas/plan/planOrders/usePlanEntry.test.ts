@@ -3,11 +3,11 @@ import { useBackend } from '#backend/testing'
 import { expect, it } from 'vitest'
 import { saveBatch } from '@/areas/production'
 import { useEmptyScreens } from '@/navigation/testing'
-import { savePlanDraft } from './planOrders.api'
+import { savePlanDraft, submitPlan } from './planOrders.api'
 import { usePlanEntry } from './usePlanEntry'
 
 useEmptyScreens()
-useBackend('producePlanOrderDraft')
+useBackend('producePlanOrderDraft', 'producePlanOrderAdd')
 
 const SKU = 512
 const request = (number: number) =>
@@ -62,4 +62,10 @@ it('goes on with a draft, and begins a new plan with a copy', async () => {
   expect(draft.body().order.supplierId).toBe(2)
   expect(copy.form).toMatchObject({ ordersSn: undefined, goods: { id: 5 }, remark: '急' })
   expect(copy.total.value).toBe(10)
+
+  // Whoever still has the draft in his list must not plan its pieces twice.
+  await submitPlan({ body: draft.body() })
+  const late = usePlanEntry({ ordersSn })
+  await late.load()
+  expect(late.total.value).toBe(0)
 })

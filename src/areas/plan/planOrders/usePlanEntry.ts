@@ -9,6 +9,7 @@ import { accSum } from '@/common/decimals'
 import { named } from '@/common/lists'
 import { leftToDo, linesBySource, mergeLines } from '@/common/orderConversion'
 import { latestOnly } from '@/common/requests/latestOnly'
+import { navigate, whileHere } from '@/navigation/router'
 import { useUserStore } from '@/store/user'
 import { listBaseRequestOrder, type BaseOrderLine } from '../conversion/baseOrders.api'
 import { getRequestOrder } from '../requests/requests.api'
@@ -37,6 +38,7 @@ const sent = (day: number | '') => (day ? keepDateWithNowTime(day) : '')
 /** A plan for one style, or those that requests are turned into: one for each style and request. */
 export function usePlanEntry({ ordersSn, copy, orderList = [] }: PlanInputs) {
   const form = newPlanForm()
+  const isHere = whileHere()
   /** What the requests ask for, in the order in which they were chosen. */
   const asked = shallowRef<readonly PlannedLine[]>([])
   const merged = computed(() => mergeLines(asked.value))
@@ -76,7 +78,11 @@ export function usePlanEntry({ ordersSn, copy, orderList = [] }: PlanInputs) {
 
   async function loadPlan(sn: string) {
     const { data } = await getPlanOrder({ query: { ordersSn: sn } })
-    return loadedPlan(data, data.order.state === PLAN_STATE.DRAFT && String(copy) !== 'true')
+    if (String(copy) === 'true') return loadedPlan(data, false)
+    if (data.order.state === PLAN_STATE.DRAFT) return loadedPlan(data, true)
+    // It was submitted meanwhile: as a copy its pieces would be planned twice.
+    if (isHere()) await navigate('PlanOrderDetail', { query: { ordersSn: sn }, replace: true })
+    return {}
   }
 
   async function takeLast() {

@@ -5,6 +5,8 @@ import { orNothing } from '@/api/orNothing'
 import { storehouseNow } from '@/areas/basedata'
 import type { ChosenGoods } from '@/areas/goods'
 import { listBasePlanOrder, listBaseRequestOrder } from '@/areas/plan'
+import { ORDER_STATUS } from '@/common/states/productionStates'
+import { navigate, whileHere } from '@/navigation/router'
 import { useUserStore } from '@/store/user'
 import { getLastProduceOrder } from '../record/orderDefaults.api'
 import { loadProduceOrder } from '../record/loadProduceOrder'
@@ -48,6 +50,7 @@ export function useOrderEntry(
   lastStorehouse?: MaybeRefOrGetter<Storehouse | undefined>,
 ) {
   const user = useUserStore()
+  const isHere = whileHere()
   const form = newForm()
   form.materialStorehouse = toValue(lastStorehouse)
   let conversion: Conversion | undefined
@@ -78,6 +81,11 @@ export function useOrderEntry(
 
   async function startDraft(ordersSn: string) {
     const record = await loadProduceOrder(ordersSn)
+    // It was submitted meanwhile: what is entered here must not order it once more.
+    if (record.order.state !== ORDER_STATUS.DRAFT) {
+      if (isHere()) await navigate('productionDetail', { params: { ordersSn }, replace: true })
+      return
+    }
     const saved = savedOrder(record)
     if (saved.bom && !saved.bom.links.length)
       saved.bom = { ...saved.bom, links: await styleLinks(record.order.goodsId) }

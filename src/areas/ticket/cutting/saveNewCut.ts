@@ -2,6 +2,7 @@ import { showFailToast } from 'vant'
 import { askExcess } from '@/areas/nodes'
 import { accSum } from '@/common/decimals'
 import { groupBy } from '@/common/lists'
+import { tellGivenUp } from '@/kit/page/useInSight'
 import { confirm } from '@/platform/dialogs'
 import type { CutSave, NewTicket } from '../record/tickets'
 import { bedNumberIsDuplicate, saveCut } from '../record/tickets.api'
@@ -29,9 +30,13 @@ const isBedFree = async (bedNumber: string | number) => {
   )
 }
 
-/** Saves a cut, after the questions that it raises; gives its id, or nothing when it was not saved. */
-export async function saveNewCut(cut: CutSave): Promise<number | undefined> {
+/**
+ * Saves a cut, after the questions that it raises, unless the user has left meanwhile; gives its id, or nothing when it
+ * was not saved.
+ */
+export async function saveNewCut(cut: CutSave, isInSight: () => boolean): Promise<number | undefined> {
   if (!(await isBedFree(cut.workTicket.bedNumber))) return undefined
+  if (!isInSight()) return void tellGivenUp()
   const reply = await saveCut({ body: cut })
   if (reply.status === 200 && typeof reply.data === 'number') return reply.data
   if (reply.status !== 400) {
@@ -39,5 +44,5 @@ export async function saveNewCut(cut: CutSave): Promise<number | undefined> {
     return undefined
   }
   const goesOn = await askExcess(reply, linesOf(cut.workTicketGoodsList), '编菲')
-  return goesOn ? saveNewCut({ ...cut, continueReport: true }) : undefined
+  return goesOn ? saveNewCut({ ...cut, continueReport: true }, isInSight) : undefined
 }
