@@ -90,6 +90,23 @@ it('asks before a long text is lost by the back key', async () => {
   expect(popup.emitted('update:modelValue')).toEqual([[false]])
 })
 
+it('asks no more once it is saved', async () => {
+  freshOverlays()
+  let answer = () => {}
+  const save = () => new Promise<void>(resolve => (answer = resolve))
+  const popup = await open(TextEditor, { multiline: true, save })
+  await type('加急')
+  button('确定')?.click()
+  await settled()
+  backButtonManager.popHandler()
+  await settled()
+  expect(document.body.textContent).toContain(ENTERED)
+  answer()
+  await vi.waitFor(() => expect(popup.emitted('update:modelValue')).toEqual([[false]]))
+  await settled()
+  expect(document.querySelector<HTMLElement>('.van-dialog')?.style.display).toBe('none')
+})
+
 it('forgets what was not confirmed', async () => {
   const popup = await open(TextEditor, { value: '旧' })
   await type('新')

@@ -1,4 +1,6 @@
 import { watch, type Ref } from 'vue'
+import { leaveDialog } from '@/platform/dialogs'
+import { useInSight } from '../page/useInSight'
 import { useOnce } from '../useOnce'
 
 /**
@@ -7,6 +9,7 @@ import { useOnce } from '../useOnce'
  */
 export function useTaking<Value>(shown: Ref<boolean>, tell: (value: Value) => void) {
   const { once } = useOnce()
+  const isInSight = useInSight()
   let opening = 0
   watch(shown, () => opening++, { flush: 'sync' })
 
@@ -14,6 +17,8 @@ export function useTaking<Value>(shown: Ref<boolean>, tell: (value: Value) => vo
     once(async () => {
       const own = opening
       if ((await save?.(value)) === false) return
+      // Whoever is about to close it without saving is asked no more: it is saved.
+      if (save && own === opening && isInSight()) leaveDialog()
       // Whoever has left meanwhile is told all the same: it is saved.
       tell(value)
       // To close it costs a cheap phone as much again, and what has changed lies in sight.

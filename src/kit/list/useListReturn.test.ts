@@ -62,7 +62,7 @@ it('brings the row that was opened up to date, once', async () => {
   list.open('LL1')
   await comeBack()
   await comeBack()
-  expect(refresh.mock.calls).toEqual([['LL1']])
+  expect(refresh.mock.calls).toEqual([['LL1', false]])
   expect(reload).not.toHaveBeenCalled()
 })
 
@@ -98,6 +98,7 @@ it('loads anew after a change of which it knows no row', async () => {
   list.open('FX1')
   await comeBack(change)
   expect(reload).toHaveBeenCalledTimes(1)
+  expect(refresh.mock.calls).toEqual([['FX1', true]])
 })
 
 it('loads anew for an answer that comes while the next row is open', async () => {

@@ -7,8 +7,11 @@ import type { PagedListState, RowKey } from './usePagedList'
 
 interface Options<Key extends RowKey> {
   list: Pick<PagedListState<object>, 'reload' | 'refresh'>
-  /** Brings one row up to date, as `useSearchedList` does, where the server can tell of it alone. */
-  refresh?(key?: Key): unknown
+  /**
+   * Brings one row up to date, as `useSearchedList` does, where the server can tell of it alone. Where a change of it
+   * may concern others, it learns whether there was one.
+   */
+  refresh?(key?: Key, hasChanged?: boolean): unknown
   /** Set by editors when the whole list is out of date. */
   flag?: RefreshList
   /** The user comes from elsewhere, such as the menu, and may expect the list as it was at first. Loads it anew. */
@@ -39,7 +42,7 @@ export function useListReturn<Key extends RowKey>({ list, refresh, flag, visited
   })
   function renew(key: Key) {
     if (isInDoubt || (hasChanged && !refresh)) void list.refresh()
-    else if (refresh) refresh(key)
+    else if (refresh) refresh(key, hasChanged)
     else void list.refresh(key)
   }
   onDeactivated(() => (hasLeft = true))

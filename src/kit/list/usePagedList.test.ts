@@ -187,3 +187,31 @@ it('asks for the page of a row that was looked at, for all once it is gone, and 
   await answer()
   expect(shown()).toBe('abcefghijkl')
 })
+
+it('shows what has come meanwhile where it belongs, and asks once more for a page that failed', async () => {
+  const { list, asked, shown, settle } = listOnCall()
+  const pages = ['ab', 'cd', 'ef']
+  const answer = async () => {
+    for (const { page, answer } of asked.splice(0)) answer(pages[page - 1] ?? '', 4)
+    await settle()
+  }
+  for (const _ of pages) {
+    void list.loadMore()
+    await answer()
+  }
+  pages.splice(0, 3, 'na', 'bc', 'de', 'f')
+  void list.refresh('a')
+  await answer()
+  await answer()
+  expect(shown()).toBe('nabcde')
+
+  const before = list.rows[3]
+  void list.refresh('c')
+  asked.splice(0).forEach(({ fail }) => fail())
+  await settle()
+  void list.loadMore()
+  expect(asked.map(({ page }) => page)).toEqual([2, 3, 4])
+  await answer()
+  expect(shown()).toBe('nabcdef')
+  expect(list.rows[3]).not.toBe(before)
+})

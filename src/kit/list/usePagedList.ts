@@ -139,12 +139,15 @@ export function usePagedList<Row extends object, Extra = unknown>(
       return ask(1)
     },
     async refresh(seen?: RowKey) {
-      const place = seen === undefined ? -1 : rows.value.findIndex(row => keyOf(row) === seen)
-      if (place >= 0 && current === page) {
-        const before = rows.value[place]
-        await ask(Math.floor(place / size) + 1, false)
-        // Else it does not stand there any more, and others have moved with it.
-        if (loading.value || failed.value || rows.value[place] !== before) return
+      const before = rows.value
+      const place = seen === undefined ? -1 : before.findIndex(row => keyOf(row) === seen)
+      if (place >= 0 && page && current === page) {
+        const own = Math.min(Math.floor(place / size) + 1, page)
+        current = own - 1
+        await ask(own, false)
+        // Else rows have come or gone meanwhile, and others have moved with them.
+        const isInPlace = rows.value[place] !== before[place] && rows.value.length === before.length
+        if (loading.value || failed.value || isInPlace) return
       }
       current = 0
       await ask(page || 1, !page)
@@ -166,7 +169,9 @@ export function usePagedList<Row extends object, Extra = unknown>(
     replaceRow(key: RowKey, row: Row | undefined) {
       rows.value = rows.value.flatMap(old => (keyOf(old) === key ? (row ?? []) : old) as Row | Row[])
       // Without it, the first row of the next page has moved up to the last one that is shown.
-      if (!row && page && !finished.value) void ask(page, false)
+      if (row || !page || finished.value) return
+      current = Math.min(current, page - 1)
+      void ask(page, false)
     },
   })
   return list as PagedListState<Row, Extra>

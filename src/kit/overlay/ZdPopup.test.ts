@@ -8,14 +8,16 @@ const lower = ref(false)
 const upper = ref(false)
 const beforeOpen = vi.fn()
 const finish = vi.fn(() => (upper.value = false))
+const isAsked = ref(false)
+const mayClose = vi.fn(async () => false)
 const Screen = defineComponent({
   name: 'Screen',
   components: { ZdPopup },
-  setup: () => ({ lower, upper, finish, beforeOpen }),
+  setup: () => ({ lower, upper, finish, beforeOpen, mayClose, isAsked }),
   template: `
     <ZdPopup v-model="lower" :lock-scroll="true" @before-open="beforeOpen">
       <input id="note">
-      <ZdPopup v-model="upper"><button @click="finish">完成</button></ZdPopup>
+      <ZdPopup v-model="upper" :before-close="isAsked ? mayClose : undefined"><button @click="finish">完成</button></ZdPopup>
     </ZdPopup>`,
 })
 const place = ref('Screen')
@@ -26,7 +28,7 @@ const Client = defineComponent({
 })
 
 afterEach(() => {
-  lower.value = upper.value = false
+  lower.value = upper.value = isAsked.value = false
   place.value = 'Screen'
 })
 
@@ -116,4 +118,21 @@ it('leaves nothing behind when its screen ends', async () => {
   client.unmount()
   expect(backButtonManager.popHandler()).toBeUndefined()
   expect(overlays()).toEqual([])
+})
+
+it('asks whoever closes it, not whoever goes to another screen', async () => {
+  isAsked.value = true
+  await openBoth()
+  mayClose.mockClear()
+  place.value = 'Other'
+  await flushPromises()
+  place.value = 'Screen'
+  await flushPromises()
+  expect(mayClose).not.toHaveBeenCalled()
+  overlays()[1]?.click()
+  await flushPromises()
+  backButtonManager.popHandler()
+  await flushPromises()
+  expect(mayClose).toHaveBeenCalledTimes(2)
+  expect([lower.value, upper.value]).toEqual([true, true])
 })
