@@ -1,6 +1,7 @@
 import { flushPromises, mount } from '@vue/test-utils'
 import { expect, it, vi } from 'vitest'
 import { defineComponent, h } from 'vue'
+import { noteChange } from '@/api/changes'
 import { RequestError } from '@/api/client'
 import ZdPage from '../page/ZdPage.vue'
 import PagedList from './PagedList.vue'
@@ -32,4 +33,15 @@ it('tells over the old rows that a new search has failed', async () => {
   await screen.get('button').trigger('click')
   await flushPromises()
   expect(screen.text()).toMatch(/^云汀里/)
+})
+
+it('loads anew for an answer that comes after the list has', async () => {
+  let answer = () => {}
+  noteChange(new Promise<void>(resolve => (answer = resolve)))
+  const load = vi.fn(async () => wholeList([{ id: 1 }]))
+  mount(PagedList, { props: { list: usePagedList(load) } })
+  await flushPromises()
+  const before = load.mock.calls.length
+  answer()
+  await vi.waitFor(() => expect(load).toHaveBeenCalledTimes(before + 1))
 })

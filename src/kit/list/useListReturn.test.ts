@@ -112,15 +112,6 @@ it('loads anew for an answer that comes while the next row is open', async () =>
   expect(renewAll).toHaveBeenCalledTimes(1)
 })
 
-it('loads anew for an answer that comes after the list has', async () => {
-  let answer = () => {}
-  noteChange(new Promise<void>(resolve => (answer = resolve)))
-  await showList()
-  expect(renewAll).not.toHaveBeenCalled()
-  answer()
-  await vi.waitFor(() => expect(renewAll).toHaveBeenCalledTimes(1))
-})
-
 it('leaves the user at his row, whatever has become of it', async () => {
   const { list, comeBack } = await showList(false, {})
   const leave = async (change?: Promise<unknown>) => {
