@@ -188,30 +188,24 @@ it('asks for the page of a row that was looked at, for all once it is gone, and 
   expect(shown()).toBe('abcefghijkl')
 })
 
-it('shows what has come meanwhile where it belongs, and asks once more for a page that failed', async () => {
+it('keeps the place of each row when one was looked at, and its old rows when that fails', async () => {
   const { list, asked, shown, settle } = listOnCall()
-  const pages = ['ab', 'cd', 'ef']
-  const answer = async () => {
-    for (const { page, answer } of asked.splice(0)) answer(pages[page - 1] ?? '', 4)
+  for (const sns of ['ab', 'cd']) {
+    void list.loadMore()
+    asked.at(-1)?.answer(sns)
     await settle()
   }
-  for (const _ of pages) {
-    void list.loadMore()
-    await answer()
-  }
-  pages.splice(0, 3, 'na', 'bc', 'de', 'f')
+  const [old] = list.rows
   void list.refresh('a')
-  await answer()
-  await answer()
-  expect(shown()).toBe('nabcde')
-
-  const before = list.rows[3]
-  void list.refresh('c')
-  asked.splice(0).forEach(({ fail }) => fail())
+  asked.at(-1)?.answer('na')
   await settle()
+  expect(shown()).toBe('abcd')
+  expect(list.rows[0]).not.toBe(old)
+
+  void list.refresh('c')
+  asked.at(-1)?.fail()
+  await settle()
+  expect(list.failed).toBe(false)
   void list.loadMore()
-  expect(asked.map(({ page }) => page)).toEqual([2, 3, 4])
-  await answer()
-  expect(shown()).toBe('nabcdef')
-  expect(list.rows[3]).not.toBe(before)
+  expect(asked.map(({ page }) => page)).toEqual([1, 2, 1, 2, 3])
 })

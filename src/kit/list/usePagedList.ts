@@ -24,7 +24,7 @@ export interface PagedListState<Row extends object, Extra = unknown> {
   /** From the first page, with whatever the filters now say. */
   reload(pulled?: boolean): Promise<void>
   /**
-   * After a change that may concern any row: all pages that are there come anew, and the user stays where he is. Of a
+   * After a change that may concern any row: all pages that are there come anew, and the user stays where he is. For a
    * row that was only looked at, its page is enough.
    */
   refresh(seen?: RowKey): Promise<void>
@@ -121,6 +121,22 @@ export function usePagedList<Row extends object, Extra = unknown>(
     }
   }
 
+  /** The rows of one page as they are now, each in its place; all pages, once that row is not there any more. */
+  async function lookAgain(place: number): Promise<void> {
+    const old = rows.value[place] as Row
+    try {
+      const { data } = await aside(() => load(Math.floor(place / size) + 1))
+      // It has come anew meanwhile.
+      if (rows.value[place] !== old) return
+      const now = new Map(tellApart(data?.list ?? []).map(row => [keyOf(row), row]))
+      if (!now.has(keyOf(old))) return list.refresh()
+      rows.value = rows.value.map(row => now.get(keyOf(row)) ?? row)
+    } catch (error) {
+      // The old rows stay; the list itself has not failed.
+      if (!(error instanceof RequestError)) throw error
+    }
+  }
+
   const list = reactive({
     rows,
     keyOf,
@@ -139,16 +155,8 @@ export function usePagedList<Row extends object, Extra = unknown>(
       return ask(1)
     },
     async refresh(seen?: RowKey) {
-      const before = rows.value
-      const place = seen === undefined ? -1 : before.findIndex(row => keyOf(row) === seen)
-      if (place >= 0 && page && current === page) {
-        const own = Math.min(Math.floor(place / size) + 1, page)
-        current = own - 1
-        await ask(own, false)
-        // Else rows have come or gone meanwhile, and others have moved with them.
-        const isInPlace = rows.value[place] !== before[place] && rows.value.length === before.length
-        if (loading.value || failed.value || isInPlace) return
-      }
+      const place = seen === undefined ? -1 : rows.value.findIndex(row => keyOf(row) === seen)
+      if (place >= 0) return lookAgain(place)
       current = 0
       await ask(page || 1, !page)
     },
