@@ -10,7 +10,11 @@ export const workbenchScreens = {
   MessageList: () => import('./messages/MessageList.vue'),
   MessageDetail: () => import('./messages/MessageDetail.vue'),
   todoList: () => import('./todo/TodoList.vue'),
-  todoListFromDetail: () => import('./todo/TodoList.vue'),
+  // A list of its own: whoever has looked at what others have to do finds his own search again.
+  todoListFromDetail: async () => {
+    const { default: list } = await import('./todo/TodoList.vue')
+    return { default: { ...list } as typeof list }
+  },
   todoDetail: () => import('./todo/TodoDetail.vue'),
   addTodo: () => import('./todo/AddAndEditTodo.vue'),
   editTodo: () => import('./todo/AddAndEditTodo.vue'),

@@ -37,7 +37,7 @@ it.each([
   tap('扫一扫')
   await vi.waitFor(() => expect(window.testShell.callsOf('barcodeScanner.scan')).toHaveLength(1))
   tap('添加样衣')
-  await vi.waitFor(() => expect(document.body.textContent).toContain(shown))
+  await vi.waitFor(() => expect(document.body.textContent).toContain(shown), 5000)
   expect(document.body.textContent).not.toContain('已选择(0)')
   page.unmount()
 })

@@ -2,6 +2,7 @@ import { computed, reactive, watch } from 'vue'
 import { REPORT_TYPE } from '@/areas/nodes'
 import type { ChosenStaff } from '@/areas/account'
 import { toFileRecords, type UploadItem } from '@/common/attachments'
+import { isChangedMeanwhile } from '@/kit/document/isMovedMeanwhile'
 import { useDocumentEditor } from '@/kit/document/useDocumentEditor'
 import { ENTERED } from '@/kit/document/useEntered'
 import type { Quantities } from '@/kit/table/skuQuantities'
@@ -85,8 +86,16 @@ export function useNodeReport(designOrderId: number, nodeId: number | undefined,
     leaveQuestion: () =>
       [form.remark, form.attachments.length, ...form.numbers.values()].some(Boolean) ? ENTERED : undefined,
   })
-  const submit = () =>
-    run({
+  /** What a colleague has reported meanwhile must not count twice, nor a node that he has finished be open again. */
+  const hasOtherReports = () =>
+    isChangedMeanwhile(
+      () => reported.load(node.value?.id),
+      () => [node.value?.state, node.value?.reportTimes],
+      '该节点有新的汇报，请核对后再提交',
+    )
+  async function submit() {
+    if (await hasOtherReports()) return
+    await run({
       checks: () => [
         [node.value, '请选择样衣节点'],
         [form.salesman, '请选择业务员！'],
@@ -96,6 +105,7 @@ export function useNodeReport(designOrderId: number, nodeId: number | undefined,
       request: () => reportDesignNode({ body: body() }),
       done: '汇报成功',
     })
+  }
 
   return {
     ...reported,
