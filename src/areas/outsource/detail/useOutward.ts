@@ -1,4 +1,4 @@
-import { computed, onActivated, shallowRef } from 'vue'
+import { computed, onActivated, onDeactivated, shallowRef } from 'vue'
 import { latestOnly } from '@/common/requests/latestOnly'
 import { renew } from '@/kit/page/useLoad'
 import { withLists, type OutwardDetail } from '../outward'
@@ -19,8 +19,10 @@ export function useOutward(ordersSn: () => string) {
     },
     ([{ data: detail }, { data: records }]) => (loaded.value = { detail: withLists(detail), records }),
   )
-  // The first time the page loads it.
-  onActivated(() => shown.value && renew(load))
+  /** Whoever comes back to the same order, also to one that failed to load. Any other is loaded by the page. */
+  let left: string | undefined
+  onDeactivated(() => (left = ordersSn()))
+  onActivated(() => left === ordersSn() && renew(load))
   return {
     outward: computed(() => shown.value?.detail),
     records: computed(() => shown.value?.records ?? []),

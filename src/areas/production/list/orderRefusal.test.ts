@@ -11,6 +11,7 @@ it.each([
   ['sending out a draft', order(1), { source: 'productionDetailOut' }, '请勿选择草稿单据'],
   ['nodes of a finished order', order(3), { source: 'syncProcess' }, '请勿选择生产完成单据'],
   ['storing in before it has begun', order(4), { source: 'inboundOrder' }, '请勿选择待生产单据'],
+  ['defects of a revoked order', order(9), { source: 'addRework' }, '请勿选择撤销单据'],
   ['two styles at once', order(2, 'B'), { source: 'inboundOrder', chosen: five }, '请选择同商品生产单！'],
   ['material for our own sewing', { ...order(2), type: 1 }, { source: 'issue' }, '请勿选择自主生产单据'],
   ['material for a factory', { ...order(2), type: 3 }, { source: 'issue' }, undefined],

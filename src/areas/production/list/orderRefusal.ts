@@ -23,6 +23,7 @@ const ALLOWED: { [Purpose in OrderPurpose]?: number[] } = {
   issue: [WAITPROCESS, PROCESSING],
   storeIn: [WAITPROCESS, PROCESSING],
   inboundOrder: [PROCESSING],
+  addRework: [WAITPROCESS, PROCESSING, COMPLETE],
 }
 
 /** No factory needs our material for these. */
