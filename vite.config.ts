@@ -56,6 +56,8 @@ export default defineConfig({
   },
   cacheDir: '.cache/vite',
   test: {
+    // Where the factories are: some lists end at midnight there, whatever the time of the machine.
+    env: { TZ: 'Asia/Shanghai' },
     projects: [
       {
         extends: true,
@@ -84,8 +86,6 @@ export default defineConfig({
           maxWorkers: 4,
           // On a busy machine a tap can miss what still moves; a fault fails again.
           retry: 1,
-          // Where the factories are: some lists end at midnight there, whatever the time of the machine.
-          env: { TZ: 'Asia/Shanghai' },
         },
       },
     ],
