@@ -11,11 +11,16 @@ export function useNewDay(begin: () => unknown) {
   let day = startOfDay()
   function look() {
     const today = startOfDay()
-    if (day === today || document.hidden || !isInSight()) return
+    if (day === today || document.hidden || !navigator.onLine || !isInSight()) return
     day = today
     void begin()
   }
   onActivated(look)
   document.addEventListener('visibilitychange', look)
-  onScopeDispose(() => document.removeEventListener('visibilitychange', look))
+  // The network may wake up after the screen.
+  addEventListener('online', look)
+  onScopeDispose(() => {
+    document.removeEventListener('visibilitychange', look)
+    removeEventListener('online', look)
+  })
 }

@@ -19,24 +19,19 @@ const linesOf = (tickets: readonly NewTicket[]) =>
     }),
   )
 
-const isBedFree = async (bedNumber: string | number) => {
-  const { data } = await bedNumberIsDuplicate({ query: { bedNumber } })
-  return (
-    !data.duplicate ||
-    confirm({
-      message: `当前床次“${bedNumber}”已存在, 是否继续生成`,
-      confirmButtonText: '继续生成',
-    })
-  )
-}
-
 /**
  * Saves a cut, after the questions that it raises, unless the user has left meanwhile; gives its id, or nothing when it
  * was not saved.
  */
 export async function saveNewCut(cut: CutSave, isInSight: () => boolean): Promise<number | undefined> {
-  if (!(await isBedFree(cut.workTicket.bedNumber))) return undefined
+  const { bedNumber } = cut.workTicket
+  const { data } = await bedNumberIsDuplicate({ query: { bedNumber } })
   if (!isInSight()) return void tellGivenUp()
+  const question = {
+    message: `当前床次“${bedNumber}”已存在, 是否继续生成`,
+    confirmButtonText: '继续生成',
+  }
+  if (data.duplicate && !(await confirm(question))) return undefined
   const reply = await saveCut({ body: cut })
   if (reply.status === 200 && typeof reply.data === 'number') return reply.data
   if (reply.status !== 400) {
@@ -44,5 +39,6 @@ export async function saveNewCut(cut: CutSave, isInSight: () => boolean): Promis
     return undefined
   }
   const goesOn = await askExcess(reply, linesOf(cut.workTicketGoodsList), '编菲')
-  return goesOn ? saveNewCut({ ...cut, continueReport: true }, isInSight) : undefined
+  // Whoever says so means it, also where he has gone on to meanwhile.
+  return goesOn ? saveNewCut({ ...cut, continueReport: true }, () => true) : undefined
 }
