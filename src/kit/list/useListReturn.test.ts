@@ -123,9 +123,5 @@ it('leaves the user at his row, whatever has become of it', async () => {
   expect(await leave()).toEqual([['FX1']])
   expect(await leave(Promise.resolve())).toEqual([[]])
   expect(await leave(Promise.reject(new RequestError('', undefined, true)))).toEqual([[]])
-  let answer = () => {}
-  const calls = await leave(new Promise<void>(resolve => (answer = resolve)))
-  answer()
-  await vi.waitUntil(() => calls.length === 2)
   expect(reload).not.toHaveBeenCalled()
 })

@@ -3,6 +3,7 @@ import { router } from '@/navigation/router'
 import { isOpened, position } from '@/navigation/visits'
 import { useRefreshOrderStore, type RefreshList } from '@/store/refreshOrder'
 import { useChangesAway } from '../page/useChangesAway'
+import { useInSight } from '../page/useInSight'
 import type { PagedListState, RowKey } from './usePagedList'
 
 interface Options<Key extends RowKey> {
@@ -34,9 +35,10 @@ export function useListReturn<Key extends RowKey>({ list, refresh, flag, visited
   let hasChanged = false
   let isInDoubt = false
 
+  const isInSight = useInSight()
   useChangesAway((isBack, failure) => {
-    // Whoever is back before the answer sees what it has brought, also if he has gone on to the next row by then.
-    if (isBack) return void list.refresh()
+    // A list in sight follows late answers by itself. Whoever has gone on to the next row by then finds them there, too.
+    if (isBack) return void (isInSight() || list.refresh())
     isInDoubt ||= Boolean(failure?.isLost)
     hasChanged ||= !failure || isInDoubt
   })
