@@ -1,5 +1,6 @@
 import { mount } from '@vue/test-utils'
 import { expect, it, vi } from 'vitest'
+import { nextTick } from 'vue'
 import { useBackend } from '#backend/testing'
 import { http } from '@/api/transport'
 import { usePurchaseEntry, type PurchaseEntry } from './usePurchaseEntry'
@@ -194,6 +195,17 @@ it('buys what was picked whatever its type, and nothing else of that type', asyn
   trim.purchaseNumber = 500
   await entered(purchase)
   expect(trims()).toEqual([trim])
+})
+
+it('goes on showing what was saved of other types', async () => {
+  const draft = open(false, true)
+  const rows = () => draft.shown.value[0]?.rows.length
+  await draft.open('WLCG260331')
+  draft.types.value = [{ id: 1, name: '面料' }]
+  await nextTick()
+  const filtered = rows()
+  await draft.open('WLCG260331')
+  expect([filtered, rows()]).toEqual([0, 1])
 })
 
 it('opens a draft whose production order is gone', async () => {

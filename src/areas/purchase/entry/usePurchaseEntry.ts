@@ -244,6 +244,8 @@ export function usePurchaseEntry(isGroup: boolean, isOpened = false) {
 
   function takeOver(order: PurchaseOrder | PurchaseGroup, orders: PurchaseOrder[], isCopy: boolean) {
     purchases.value = orders.map(one => openedPurchase(one, isCopy))
+    // What was saved was in sight, also what had been picked of other types.
+    picked.value = new Set(purchases.value.flatMap(({ rows }) => rows))
     links.value = eachOrderOnce(order.materialPurchaseProduceRelationDTOList)
     if (PURCHASE_COUNT_RULES.some(rule => rule.countRule === order.countRule))
       countRule.value = order.countRule

@@ -1,6 +1,6 @@
 import { h } from 'vue'
 import { useDocumentEditor, type Check } from '@/kit/document/useDocumentEditor'
-import { navigate } from '@/navigation/router'
+import { navigate, whileHere } from '@/navigation/router'
 import { purchaseBody } from '../order/purchase'
 import type { PurchaseRow } from '../order/purchaseRow'
 import {
@@ -115,9 +115,19 @@ export function usePurchaseSaving(entry: PurchaseEntry, steps: ReturnType<typeof
     })
   }
 
+  const show = (sn: string) =>
+    navigate(isGroup ? 'PurchaseOrderDetail' : 'SubPurchaseOrderDetail', {
+      query: { ordersSn: sn, mode: isGroup ? 0 : 1 },
+      replace: true,
+    })
+
+  const isHere = whileHere()
   async function open(sn: string, isCopy?: boolean) {
-    steps.take(await entry.open(sn, isCopy))
-    keep()
+    const order = await entry.open(sn, isCopy)
+    // It was submitted meanwhile: what is entered here could not be saved.
+    if (!isCopy && order.state !== PURCHASE_STATE.DRAFT) return isHere() && show(sn)
+    steps.take(order)
+    return keep()
   }
 
   const noun = isGroup ? '组合单' : '子单'
@@ -147,15 +157,6 @@ export function usePurchaseSaving(entry: PurchaseEntry, steps: ReturnType<typeof
               }),
         '保存成功',
       ),
-    submit: () =>
-      save(
-        PURCHASE_STATE.WAITING,
-        sn =>
-          navigate(isGroup ? 'PurchaseOrderDetail' : 'SubPurchaseOrderDetail', {
-            query: { ordersSn: sn, mode: isGroup ? 0 : 1 },
-            replace: true,
-          }),
-        `新增物料采购${noun}成功`,
-      ),
+    submit: () => save(PURCHASE_STATE.WAITING, show, `新增物料采购${noun}成功`),
   }
 }
