@@ -57,6 +57,7 @@ it.each([
   { keys: '-3', money: true, unsigned: true, shown: '￥3', number: 3 },
   { keys: '1a2', shown: '12', number: 12 },
   { keys: '１２。５', ...price, shown: '12.5', number: 12.5 },
+  { keys: '12，5', ...price, shown: '12.5', number: 12.5 },
   { held: 100, keys: '<<<20', shown: '20', number: 20 },
   { held: 100, keys: '<<<', shown: '', number: '' },
   { held: 0, keys: '5', shown: '5', number: 5 },

@@ -24,10 +24,11 @@ export function typedNumber(
   typed: string,
   { places = 0, money, unsigned, minus, max = MAXNINEDIGITNUM, maxlength }: NumberRule = {},
 ) {
-  // Full-width digits are digits, and Chinese keyboards have a stop where others have a point.
+  // Full-width digits are digits, and Chinese keyboards have a stop where others have a point, beside their comma;
+  // one that parts thousands has come with a pasted number.
   const text = typed
+    .replace(/。|，(?!\d{3}(?!\d))/, '.')
     .normalize('NFKC')
-    .replace('。', '.')
     .replace(/[^\d.-]/g, '')
   // The caret of a field that holds 0 stands behind it.
   const isMinus = /^0?-/.test(text)

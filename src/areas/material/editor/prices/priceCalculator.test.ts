@@ -38,6 +38,12 @@ it.each<[string, Partial<MaterialDraft>, Parameters<typeof edit>[1], Partial<Mat
     { weight: 23.7, meterOutput: 3.33, fabricPrice: 31.6456, price: 9.5, conversionRate: 3.1579 },
   ],
   ['knit from its net price', knit, { fabricPrice: 31.6456 }, { purchasePrice: 30, price: 9.5 }],
+  [
+    'knit from a mistyped base price, which is no other rate',
+    { ...knit, conversionRate: 2.881 },
+    { price: 1.3 },
+    { purchasePrice: 3.75, conversionRate: 2.881 },
+  ],
   ['a roll without a tube', knit, { paperBucket: 0 }, { weight: 24.5 }],
   [
     'knit in other units',

@@ -99,7 +99,10 @@ function priceOthers(material: MaterialDraft, prices: Prices, field: PricedField
 
 const priceOf = (material: MaterialDraft) => (isKnit(material) ? priceKnit : priceOthers)
 
-/** Knit fabric is converted as its prices say. */
+/**
+ * Knit fabric is converted as its prices say. A purchase price that was just reckoned from the base price says nothing
+ * new: rounded, it would bend the rate a little with each number that is typed.
+ */
 function convertKnit(material: MaterialDraft, { purchasePrice, price }: Prices) {
   if (purchasePrice && price) material.conversionRate = accDiv(purchasePrice, price, 4)
 }
@@ -134,9 +137,10 @@ export function followUp(material: MaterialDraft, skus: Prices[], field: PricedF
   price(material, material, field, places)
   if (!isKnit(material)) return true
   const { fabricPrice } = material
-  if (field !== 'conversionRate') convertKnit(material, material)
-  // Who may not see prices can convert otherwise too.
-  else if (fabricPrice) material.meterOutput = quotient(fabricPrice, material.price || 1, 2)
+  if (field === 'conversionRate') {
+    // Who may not see prices can convert otherwise too.
+    if (fabricPrice) material.meterOutput = quotient(fabricPrice, material.price || 1, 2)
+  } else if (field !== 'price') convertKnit(material, material)
   return true
 }
 
@@ -152,5 +156,5 @@ export function followSkuPrice(
   if (!sku || !canReckon(material)) return
   priceOf(material)(material, sku, field, places)
   // The first speaks for all.
-  if (isKnit(material) && index === 0 && field !== 'fabricPrice') convertKnit(material, sku)
+  if (isKnit(material) && index === 0 && field === 'purchasePrice') convertKnit(material, sku)
 }
