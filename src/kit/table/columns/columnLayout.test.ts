@@ -131,3 +131,21 @@ it('lets a bin go before it cuts the figure to open with', () => {
     ['material', 'total'],
   ])
 })
+
+it('lets a name go and opens with the quantity where the fixed columns leave no room for the whole of it', () => {
+  const lines: TableColumn[] = [
+    { field: 'style', fixed: 'left', width: 120 },
+    { field: 'color', fixed: 'left', width: 55 },
+    { field: 'size', fixed: 'left', width: 44 },
+    { field: 'number', align: 'right' },
+    { field: 'made', align: 'right' },
+  ]
+  const laidOut = (digits: number) => {
+    const { leaves, opening } = layOutColumns(lines, { figures: { number: digits }, room: 280, view: 320 })
+    return [leaves.filter(({ fixed }) => fixed).length, opening]
+  }
+  expect([5, 8].map(laidOut)).toEqual([
+    [3, -1],
+    [2, 3],
+  ])
+})

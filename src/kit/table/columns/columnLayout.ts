@@ -75,13 +75,15 @@ function designedWidth<Row>(column: TableColumn<Row>, fixed: Leaf['fixed']) {
   return Math.min(Math.max(length, least), MOST) + PADDING + ('sortBy' in column ? SORT_MARK : 0)
 }
 
+const roomForFigure = (length: number, scale: number) => Math.ceil(widthOfFigure(length) * scale) + CLEARANCE
+
 /** As wide as the column says or its title asks for, but never too narrow for its figures. */
 function widthOf<Row>(column: TableColumn<Row>, fixed: Leaf['fixed'], figure: number, scale: number) {
   // A name that stays in view is cut after some lines, and must not take the room of the figures.
   const grows = column.type !== 'checkbox' && !(fixed && column.ellipsis)
   const width = Math.ceil(designedWidth(column, fixed) * (grows ? scale : 1))
   if (figure * WIDEST_DIGIT * scale + CLEARANCE <= width) return width
-  return Math.max(width, Math.ceil(widthOfFigure(figure) * scale) + CLEARANCE)
+  return Math.max(width, roomForFigure(figure, scale))
 }
 
 function classOf<Row>(column: TableColumn<Row>, fixed: Leaf['fixed'], isEdge = false) {
@@ -193,10 +195,19 @@ export function layOutColumns<Row>(
 ): ColumnLayout<Row> {
   const shown = hidden.length ? withoutHidden(columns, hidden) : columns
   const leaves = leavesOf(shown, figures, scale)
+  const start = leaves.find(({ column }) => column.field === startAt)
+  // Codes are looked up elsewhere; what counts something is read here.
+  const long = leaves.filter(
+    ({ column, fixed }) => !fixed && column.field in figures && alignmentOf(column) === 'right',
+  )
   // Half a figure beside them would be read as a number.
-  const start = room ? leaves.find(({ column }) => column.field === startAt) : undefined
-  letGo(leaves, view, Math.max(BESIDE_FIXED, start ? start.width + view - room : 0))
-  const opening = openingOf(leaves, startAt, room)
+  const widest = Math.max(
+    start?.width ?? 0,
+    ...long.map(({ column }) => roomForFigure(figures[column.field] ?? 0, scale)),
+  )
+  const isCramped = room > 0 && widest > freeRoom(leaves, room)
+  letGo(leaves, view, Math.max(BESIDE_FIXED, room && widest + view - room))
+  const opening = openingOf(leaves, startAt ?? (isCramped ? long[0]?.column.field : undefined), room)
   fillRoom(leaves, leaves[opening] ?? leaves.find(({ fixed }) => !fixed), room)
   for (const leaf of leaves) {
     const length = grown[leaf.column.field]
