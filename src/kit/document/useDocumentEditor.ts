@@ -3,9 +3,9 @@ import { RequestError } from '@/api/client'
 import type { UploadItem } from '@/common/attachments'
 import type { PermissionKey } from '@/common/permissions'
 import { goBack, whileHere } from '@/navigation/router'
-import { useLeaveQuestion } from '@/navigation/unsaved'
+import { mayLose, useLeaveQuestion } from '@/navigation/unsaved'
 import { useBackKey } from '@/navigation/useBackKey'
-import { ask, askInRed, confirmInRed, leaveDialog } from '@/platform/dialogs'
+import { ask, askInRed, leaveDialog } from '@/platform/dialogs'
 import { includeAuthorityAsync } from '@/store/authority'
 import { useRefreshOrderStore, type RefreshList } from '@/store/refreshOrder'
 import { showField } from '../fields/showField'
@@ -70,7 +70,7 @@ export function useDocumentEditor({
   load,
   list,
   leaveQuestion,
-  leaveText = '离开',
+  leaveText,
   discard,
 }: Options = {}) {
   const { busy, once, send } = useOnce({ load })
@@ -124,10 +124,7 @@ export function useDocumentEditor({
   }
 
   /** Also asked before a link leads elsewhere: the document does not wait for whoever comes back. */
-  async function mayLeave() {
-    const question = leaveQuestion?.()
-    return !question || confirmInRed(question, leaveText)
-  }
+  const mayLeave = () => mayLose(leaveQuestion?.(), leaveText)
 
   /** The back arrow and the back key. */
   async function leave() {
