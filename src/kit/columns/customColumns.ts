@@ -18,7 +18,7 @@ export interface CustomColumn {
 }
 
 /** What a user configuration entry holds; the keys that this client does not know are kept. */
-export interface StoredColumns extends Record<string, unknown> {
+interface StoredColumns extends Record<string, unknown> {
   /** In the user's order: the column's field with 1 (shown) or 0. */
   customCols?: Record<string, 0 | 1>[]
 }

@@ -133,7 +133,7 @@ export interface CheckboxOption<Row> {
   selectedAllChange?(change: { isSelected: boolean; selectedRowKeys: RowKey[] }): void
 }
 
-export interface VirtualScrollOption {
+interface VirtualScrollOption {
   /** Draws only the rows in view. Without a word from the screen, long tables do so. */
   enable?: boolean
   minRowHeight?: number
@@ -206,7 +206,7 @@ export interface TableProps<Row extends object> extends /* @vue-ignore */ GridPr
   eventCustomOption?: EventCustomOption<NoInfer<Row>>
 }
 
-export interface EventCustomOption<Row> {
+interface EventCustomOption<Row> {
   bodyCellClick?(cell: Tapped<BodyCell<Row>>): void
   headerCellClick?(cell: Tapped<HeaderCell<Row>>): void
   footerCellClick?(cell: Tapped<FooterCell<Row>>): void
