@@ -15,7 +15,7 @@ export interface RequestOptions {
   noErrorToast?: boolean
   /** A transport failure rejects without a message. */
   errorSilence?: boolean
-  /** In ms: without an answer by then it has failed. So long the screen saves nothing, though the request is a silent one. */
+  /** In ms: without an answer by then it has failed. So long the screen saves nothing, even if it is silent. */
   patience?: number
   /** Told where a refusal does not say why. */
   failureText?: string
@@ -122,7 +122,7 @@ function endLogin() {
   return abandon()
 }
 
-/** A refusal that its caller judges resolves. Whoever watches the changes is told of it all the same: nothing was changed. */
+/** A refusal that its caller judges resolves. Whoever watches changes is told all the same that there was none. */
 async function accepted(reply: Promise<unknown>) {
   const { status, message = '' } = asBody(await reply)
   if (status !== 200) throw new RequestError(message, await reply)

@@ -7,8 +7,8 @@ type Load = () => Promise<unknown>
 const pages = new WeakMap<object, Load>()
 
 /**
- * The `load` of a page as the page itself runs it: should it fail, that is said in place of what is out of date. Any other
- * work stays as it is.
+ * The `load` of a page as the page itself runs it: should it fail, that is said in place of what is out of date. Any
+ * other work stays as it is.
  */
 export const renewing = <Next extends (reply: never) => unknown>(load: Next) => pages.get(load) ?? load
 

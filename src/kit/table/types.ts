@@ -94,9 +94,7 @@ export interface GridProps<Row extends object> {
   columns?: TableColumn<NoInfer<Row>>[]
   tableData?: Row[]
   footerData?: object[]
-  /** In a table with `maxHeight`, the header, or the footer and the total row, stay in view. On by default. */
-  fixedHeader?: boolean
-  fixedFooter?: boolean
+  /** With it, the table scrolls by itself: header, footer and total row stay in view. */
   maxHeight?: number | string
   /** The table is at least this wide, and its columns share the width. */
   scrollWidth?: number | string
