@@ -1,4 +1,5 @@
 import type { ConfigEntry } from '@/api/account.api'
+import { isObject } from '@/common/values'
 import { useUserStore } from '@/store/user'
 
 /** A column or field that users may hide and move. */
@@ -27,7 +28,7 @@ interface StoredColumns extends Record<string, unknown> {
 export function getUserConfigValue(configKey: string): StoredColumns | undefined {
   try {
     const stored: unknown = JSON.parse(useUserStore().userConfigMap[configKey] ?? 'null')
-    return typeof stored === 'object' && stored !== null ? { ...stored } : undefined
+    return isObject(stored) ? { ...stored } : undefined
   } catch {
     return undefined
   }
