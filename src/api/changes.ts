@@ -1,3 +1,4 @@
+import { pause } from '@/common/pause'
 import type { RequestError } from './client'
 
 /** What this phone asks the servers to change: whoever shows it learns when to look again. */
@@ -14,7 +15,7 @@ export function noteChange(change: Promise<unknown>) {
 
 /** Resolves once all that was sent is answered, or after so many ms. */
 export const changesDone = (patience = 10_000) =>
-  Promise.race([Promise.allSettled(changesUnderWay), new Promise(resolve => setTimeout(resolve, patience))])
+  Promise.race([Promise.allSettled(changesUnderWay), pause(patience)])
 
 /**
  * Tells how each change ends that is sent from now on, until the result is called: with its failure, if it has one.

@@ -13,7 +13,7 @@ export interface CompanyInfo {
   address?: string
 }
 
-export interface UserRights {
+interface UserRights {
   userInfo: { id: number; loginName: string; assistantId?: number | string }
   companyInfo?: CompanyInfo
   permissions: string[]

@@ -10,7 +10,7 @@ interface FileDescription {
 }
 
 /** Where the bytes of a file go; sent back whole to record the file. */
-export interface SignedUrl {
+interface SignedUrl {
   signedUrl: string
   url: string
   fileType: number

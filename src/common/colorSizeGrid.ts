@@ -16,7 +16,7 @@ export interface ColorSizeRow {
   [sizeId: string]: Cell
 }
 
-export interface StoreColorSizeRow extends ColorSizeRow {
+interface StoreColorSizeRow extends ColorSizeRow {
   /** Name of the warehouse. */
   store: string
 }
@@ -122,7 +122,7 @@ export function handleTableColumns<Line extends SkuLine, Column extends { field:
 }
 
 /** Cells by colour, then by size id. */
-export type GroupedSkus<Cell> = Record<string, Record<string, Cell>>
+type GroupedSkus<Cell> = Record<string, Record<string, Cell>>
 
 /**
  * The lines by colour id and size id, each reduced to its colour, its size and the copied fields. Number-like keys

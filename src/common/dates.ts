@@ -1,7 +1,7 @@
 import dayjs from 'dayjs'
 
 /** A date, a time in milliseconds, or a text "YYYY-MM-DD" or "YYYY-MM-DD HH:mm:ss" in local time. */
-export type DateInput = Date | number | string
+type DateInput = Date | number | string
 
 /** An empty text, null or nothing is no date. */
 export type OptionalDate = DateInput | null | undefined

@@ -3,7 +3,7 @@ import { groupBy } from './lists'
 import { wholeShares } from './shares'
 
 /** So many pieces of one SKU that one plan or request asks for. */
-export interface SourceLine {
+interface SourceLine {
   ordersSn: string
   goodsId: number
   skuId: number
@@ -21,7 +21,7 @@ const grouped = <Line, Key>(lines: readonly Line[], keyOf: (line: Line) => Key) 
 ]
 
 /** Whether several orders ask for one style. */
-export const sharesStyles = (lines: readonly SourceLine[]) =>
+const sharesStyles = (lines: readonly SourceLine[]) =>
   grouped(lines, ({ goodsId }) => goodsId).some(own =>
     own.some(({ ordersSn }) => ordersSn !== own[0]?.ordersSn),
   )

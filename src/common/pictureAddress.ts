@@ -1,7 +1,7 @@
 const settings = import.meta.env
 
 /** Hosts whose pictures come in sized variants. A host also stands for those below it; an empty one for none. */
-export const IMAGE_HOSTS: Record<'maker' | 'video' | 'product', string> = {
+const IMAGE_HOSTS: Record<'maker' | 'video' | 'product', string> = {
   /** The maker's domain. */
   maker: settings.VITE_MAKER_DOMAIN ?? '',
   /** On the maker's domain, without variants. */

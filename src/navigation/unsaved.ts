@@ -12,12 +12,13 @@ const questions = new Set<LeaveQuestion>()
 /** The back arrow asks by itself; with this, a link from outside does so too. */
 export const useLeaveQuestion = (question: LeaveQuestion) => useWhileShown(questions, question)
 
+/** Asks, if there is something to lose. */
+export async function mayLose(question: ReturnType<LeaveQuestion>, leaveText = '离开') {
+  return !question || confirmInRed(question, leaveText)
+}
+
 /** Whether the screen may give way to another that the user has not opened here. One that is kept alive may. */
 export async function mayLeaveScreen() {
   if (isCacheable(currentScreen())) return true
-  for (const ask of [...questions].reverse()) {
-    const question = ask()
-    if (question) return confirmInRed(question, '离开')
-  }
-  return true
+  return mayLose([...questions].map(ask => ask()).findLast(Boolean))
 }

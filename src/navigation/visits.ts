@@ -16,9 +16,8 @@ interface Entry extends Visit {
 const sent = new Map<string, Visit>()
 /** One payload per entry of the browser's history, by its position there. */
 const entries = new Map<number, Entry>()
-const visits = new WeakMap<RouteLocationNormalized, Visit>()
-const numbers = new WeakMap<RouteLocationNormalized, number>()
-const opened = new WeakSet<RouteLocationNormalized>()
+/** What is known of each navigation, its number among all of them included. */
+const visits = new WeakMap<RouteLocationNormalized, { visit: Visit; number: number; isOpened: boolean }>()
 let count = 0
 /** Of the current entry in the browser's history. */
 export const position = () => Number(window.history.state?.position ?? 0)
@@ -53,18 +52,17 @@ function keptOverReload(): Entry | undefined {
 
 /** Finds what a navigation brings along, before anyone looks at its route. */
 export function openVisit(to: RouteLocationNormalized) {
-  numbers.set(to, ++count)
   const fresh = sent.get((to.redirectedFrom ?? to).fullPath)
-  if (fresh) opened.add(to)
   const here = entries.get(position())
   const entry = here ?? keptOverReload()
   const kept = !fresh && entry?.address === to.fullPath ? entry : undefined
   // Coming back to a screen that stayed alive: it has had its params, and must not act on them twice.
   const params = fresh?.params ?? (here && isCacheable(to.name) ? {} : kept?.params)
-  visits.set(to, {
+  const visit = {
     query: { ...to.query, ...(fresh ?? kept)?.query },
     params: { ...params, ...to.params },
-  })
+  }
+  visits.set(to, { visit, number: ++count, isOpened: fresh !== undefined })
 }
 
 /** The navigation has arrived: its payload belongs to the current entry, and what lay ahead is gone. */
@@ -89,12 +87,12 @@ export function forgetVisits() {
  * watch its inputs. What holds screens of its own stays while these change.
  */
 export function visitKey(route: RouteLocationNormalized) {
-  return isCacheable(route.name) || route.matched.length > 1 ? undefined : numbers.get(route)
+  return isCacheable(route.name) || route.matched.length > 1 ? undefined : visits.get(route)?.number
 }
 
 /** Whether somebody has opened the screen, and not gone back to it. */
-export const isOpened = (route: RouteLocationNormalized) => opened.has(route)
+export const isOpened = (route: RouteLocationNormalized) => visits.get(route)?.isOpened ?? false
 
 export function visitOf(route: RouteLocationNormalized): Visit {
-  return visits.get(route) ?? { query: route.query, params: route.params }
+  return visits.get(route)?.visit ?? { query: route.query, params: route.params }
 }

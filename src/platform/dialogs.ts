@@ -2,7 +2,7 @@ import { closeDialog, showConfirmDialog, showDialog, type DialogOptions } from '
 import { backButtonManager } from './backButtonManager'
 import { endBusy } from './busy'
 
-export type DialogAnswer = 'confirm' | 'cancel' | 'back'
+type DialogAnswer = 'confirm' | 'cancel' | 'back'
 
 /** Leaves the dialog that is open. The kit shows one at a time: the next takes its place. */
 let leave = () => {}

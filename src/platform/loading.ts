@@ -2,10 +2,10 @@
 let sign: HTMLElement | undefined
 
 /** What is waited for: replies, or a screen. The end of the one leaves the other its sign. */
-type Awaited = 'reply' | 'screen'
-const awaited = new Set<Awaited>()
+type Cause = 'reply' | 'screen'
+const awaited = new Set<Cause>()
 
-export function showLoading(what: Awaited = 'reply') {
+export function showLoading(what: Cause = 'reply') {
   awaited.add(what)
   if (sign) return
   sign = document.createElement('div')
@@ -15,7 +15,7 @@ export function showLoading(what: Awaited = 'reply') {
   document.body.append(sign)
 }
 
-export function hideLoading(what: Awaited = 'reply') {
+export function hideLoading(what: Cause = 'reply') {
   awaited.delete(what)
   if (awaited.size) return
   sign?.remove()

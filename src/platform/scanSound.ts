@@ -3,7 +3,7 @@ import { APP_ONLY, browserEnvPlugins } from './shell/browserPlugins'
 import { isAndroid } from './device'
 import { shell } from './shell/shell'
 
-export type ScanSound = 'scanSuccess' | 'scanFail' | 'invalidBarcode' | 'networkError'
+type ScanSound = 'scanSuccess' | 'scanFail' | 'invalidBarcode' | 'networkError'
 
 function play(file: string) {
   appRuntime.playSound?.stop()

@@ -3,7 +3,7 @@ import { appRuntime } from './appRuntime'
 import { deviceUuid, isAndroid } from './device'
 
 /** All that is ever reported: the device in use, and the number of a registration that already has an account. */
-export type UsageTopic = 'mobileUuid' | 'exist_account_trigger_register'
+type UsageTopic = 'mobileUuid' | 'exist_account_trigger_register'
 
 type UsageRecord = Record<string, string>
 

@@ -40,7 +40,7 @@ const ORDER_STATE_LISTS = {
   CONVERT_GOODS_STATES: convertGoodsStates,
 } satisfies Record<string, StateOption<string>[]>
 
-export type StateListName = keyof typeof ORDER_STATE_LISTS
+type StateListName = keyof typeof ORDER_STATE_LISTS
 
 /** Text or colour name of a state; nothing for a state that is not there yet. */
 export function orderSource(

@@ -1,4 +1,5 @@
 import type { ConfigEntry } from '@/api/account.api'
+import { isObject } from '@/common/values'
 import { useUserStore } from '@/store/user'
 
 /** A column or field that users may hide and move. */
@@ -18,7 +19,7 @@ export interface CustomColumn {
 }
 
 /** What a user configuration entry holds; the keys that this client does not know are kept. */
-export interface StoredColumns extends Record<string, unknown> {
+interface StoredColumns extends Record<string, unknown> {
   /** In the user's order: the column's field with 1 (shown) or 0. */
   customCols?: Record<string, 0 | 1>[]
 }
@@ -27,7 +28,7 @@ export interface StoredColumns extends Record<string, unknown> {
 export function getUserConfigValue(configKey: string): StoredColumns | undefined {
   try {
     const stored: unknown = JSON.parse(useUserStore().userConfigMap[configKey] ?? 'null')
-    return typeof stored === 'object' && stored !== null ? { ...stored } : undefined
+    return isObject(stored) ? { ...stored } : undefined
   } catch {
     return undefined
   }

@@ -2,10 +2,10 @@ import { showToast, type DialogOptions } from 'vant'
 import { RequestError } from '@/api/client'
 import type { UploadItem } from '@/common/attachments'
 import type { PermissionKey } from '@/common/permissions'
-import { goBack, router } from '@/navigation/router'
-import { useLeaveQuestion } from '@/navigation/unsaved'
+import { goBack, whileHere } from '@/navigation/router'
+import { mayLose, useLeaveQuestion } from '@/navigation/unsaved'
 import { useBackKey } from '@/navigation/useBackKey'
-import { ask, askInRed, confirmInRed, leaveDialog } from '@/platform/dialogs'
+import { ask, askInRed, leaveDialog } from '@/platform/dialogs'
 import { includeAuthorityAsync } from '@/store/authority'
 import { useRefreshOrderStore, type RefreshList } from '@/store/refreshOrder'
 import { showField } from '../fields/showField'
@@ -70,7 +70,7 @@ export function useDocumentEditor({
   load,
   list,
   leaveQuestion,
-  leaveText = '离开',
+  leaveText,
   discard,
 }: Options = {}) {
   const { busy, once, send } = useOnce({ load })
@@ -107,14 +107,14 @@ export function useDocumentEditor({
     if (isAttachmentUploading(attachments)) return
     if (!(await isAgreed(step))) return
 
-    const screen = router.currentRoute.value
+    const isHere = whileHere()
     const goOn = async (reply: Reply) => {
       const mayView = !viewRight || (await includeAuthorityAsync(viewRight)).check
       if (list && refresh && mayView) useRefreshOrderStore()[list].refresh = true
       // Some replies bring their own message, which has been shown.
       if (done && !Object(reply).action) await showDone(done, duration)
       // Whoever has left meanwhile stays where he is, and may come back to the form.
-      if (router.currentRoute.value !== screen || !isInSight()) return load !== undefined
+      if (!isHere() || !isInSight()) return load !== undefined
       // Whoever is about to leave without saving is asked no more: it is saved.
       leaveDialog()
       await (mayView ? renewing(next) : back)(reply)
@@ -124,10 +124,7 @@ export function useDocumentEditor({
   }
 
   /** Also asked before a link leads elsewhere: the document does not wait for whoever comes back. */
-  async function mayLeave() {
-    const question = leaveQuestion?.()
-    return !question || confirmInRed(question, leaveText)
-  }
+  const mayLeave = () => mayLose(leaveQuestion?.(), leaveText)
 
   /** The back arrow and the back key. */
   async function leave() {

@@ -1,5 +1,6 @@
-const isUnset = (value: unknown) =>
-  value === undefined || value === null || value === '' || (Array.isArray(value) && value.length === 0)
+import { isEmptyValue } from '@/common/values'
+
+const isUnset = (value: unknown) => isEmptyValue(value) || (Array.isArray(value) && value.length === 0)
 const isZero = (value: unknown) => value === 0 || value === '0'
 
 /**

@@ -2,7 +2,6 @@ import { box, disc, line, solid } from './drawing'
 import * as shapes from './shapes'
 
 const circle = disc(12, 12, 8.5)
-const tray = 'M4 14v5a1 1 0 0 0 1 1h14a1 1 0 0 0 1-1v-5'
 const filled = (d: string, sign = '') =>
   `<path fill="currentColor" stroke="none" fill-rule="evenodd" d="${d}"/>${sign && `<path stroke="#fff" d="${sign}"/>`}`
 
@@ -23,8 +22,7 @@ export const signs = {
     'M7 8V3.5h10V8M7 17H4.5a1 1 0 0 1-1-1V9a1 1 0 0 1 1-1h15a1 1 0 0 1 1 1v7a1 1 0 0 1-1 1H17M7 14h10v6.5H7z',
   ]),
   paisong: line(shapes.truck),
-  ruku: line([`M12 4v10.5M7.5 10.5 12 15l4.5-4.5${tray}`]),
-  chuku: line([`M12 15V4M7.5 8.5 12 4l4.5 4.5${tray}`]),
+  ruku: line(['M12 4v10.5M7.5 10.5 12 15l4.5-4.5M4 14v5a1 1 0 0 0 1 1h14a1 1 0 0 0 1-1v-5']),
   download: line(['M12 4v11M7.5 10.5 12 15l4.5-4.5M5 20h14']),
   undo: line(['M8.5 4.5 4 9l4.5 4.5M4.5 9H14a5.5 5.5 0 0 1 0 11H8']),
   refresh: line(['M19.5 9.5A8 8 0 0 0 4.8 8.5M4.5 14.5a8 8 0 0 0 14.7 1M4.5 4v4.5H9M19.5 20v-4.5H15']),
@@ -45,9 +43,7 @@ export const signs = {
   grid: line([
     box(4, 4, 6.5, 6.5) + box(13.5, 4, 6.5, 6.5) + box(4, 13.5, 6.5, 6.5) + box(13.5, 13.5, 6.5, 6.5),
   ]),
-  expand: line(['M14 4h6v6M20 4l-6.5 6.5M10 20H4v-6M4 20l6.5-6.5']),
   phone: line([`${box(6.5, 2.8, 11, 18.4, 2)}M10.8 18h2.4`]),
-  bluetooth: line(['m7 7.5 10 9L12 21V3l5 4.5-10 9']),
   info: line([`${circle}M12 11v5M12 8h.01`]),
   warning: line(['M12 4 21 19.5H3zM12 10v4.5M12 17h.01']),
   user: line(shapes.person),
@@ -57,7 +53,6 @@ export const signs = {
   repair: line(shapes.wrench),
   scissors: line(shapes.scissors),
   material: line(shapes.spool),
-  sample: line(shapes.dress),
 
   // Approval
   check_fun: filled(disc(12, 12, 9), 'm8 12.3 2.8 2.8L16 9.7'),

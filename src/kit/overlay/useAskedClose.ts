@@ -1,6 +1,5 @@
 import { ref, type Ref } from 'vue'
-import { useLeaveQuestion } from '@/navigation/unsaved'
-import { confirmInRed } from '@/platform/dialogs'
+import { mayLose, useLeaveQuestion } from '@/navigation/unsaved'
 
 /**
  * A sheet that asks before it drops what was typed: a tap beside it (`:before-close="mayClose"`), or the back key,
@@ -9,7 +8,7 @@ import { confirmInRed } from '@/platform/dialogs'
 export function useAskedClose(shown: Ref<boolean>, question: string) {
   const isChanged = ref(false)
   useLeaveQuestion(() => shown.value && isChanged.value && question)
-  const mayClose = async () => !isChanged.value || confirmInRed(question, '离开')
+  const mayClose = () => mayLose(isChanged.value && question)
 
   async function close() {
     if (await mayClose()) shown.value = false

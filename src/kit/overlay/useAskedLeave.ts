@@ -1,6 +1,5 @@
-import { useLeaveQuestion, type LeaveQuestion } from '@/navigation/unsaved'
+import { mayLose, useLeaveQuestion, type LeaveQuestion } from '@/navigation/unsaved'
 import { useBackKey } from '@/navigation/useBackKey'
-import { confirmInRed } from '@/platform/dialogs'
 
 /**
  * Leaves a part that lies over a screen, by its back arrow or the back key. Whoever has something to lose there is
@@ -8,8 +7,7 @@ import { confirmInRed } from '@/platform/dialogs'
  */
 export function useAskedLeave(leave: () => void, question: LeaveQuestion) {
   async function back() {
-    const text = question()
-    if (!text || (await confirmInRed(text, '离开'))) leave()
+    if (await mayLose(question())) leave()
   }
   useBackKey(back)
   useLeaveQuestion(question)

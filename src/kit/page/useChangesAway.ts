@@ -1,4 +1,4 @@
-import { onActivated, onDeactivated, onScopeDispose } from 'vue'
+import { onActivated, onDeactivated, onUnmounted } from 'vue'
 import { watchChanges } from '@/api/changes'
 import type { RequestError } from '@/api/client'
 
@@ -17,5 +17,6 @@ export function useChangesAway(ended: (isBack: boolean, failure?: RequestError) 
     unwatch?.()
     returns++
   })
-  onScopeDispose(() => unwatch?.())
+  // Not sooner: what ends together with its screen is still told that it was left.
+  onUnmounted(() => unwatch?.())
 }

@@ -10,7 +10,7 @@ import { renew } from './useLoad'
 export function useLateChanges(load: () => Promise<unknown>) {
   const isInSight = useInSight()
   const again = () => void (isInSight() && renew(load))
-  /** A page that stays alive is shown as soon as it is made. */
+  /** Each once, though a page that stays alive is activated as it is made, too. */
   const followed = new WeakSet<Promise<unknown>>()
   function follow() {
     for (const change of changesUnderWay) {

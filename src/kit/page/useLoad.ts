@@ -6,14 +6,20 @@ type Load = () => Promise<unknown>
 
 const pages = new WeakMap<object, Load>()
 
-/** What loads a page says, should it fail, that it did, in place of what is out of date. Else the work itself. */
+/**
+ * The `load` of a page as the page itself runs it: should it fail, that is said in place of what is out of date. Any
+ * other work stays as it is.
+ */
 export const renewing = <Next extends (reply: never) => unknown>(load: Next) => pages.get(load) ?? load
 
 /** Loads anew what a page shows, after a change: `<ScreenPopup :opening="editor" @changed="renew(load)">`. */
 export const renew = (load: Load) => renewing(load)()
 
 const FORM: InjectionKey<true> = Symbol('form')
-/** A screen whose page holds a form: whoever has left it before his save was answered goes on with what he has saved. */
+/**
+ * For a screen whose page holds a form: that loads once all that was sent is answered. Whoever comes back so soon goes on
+ * with what he has saved.
+ */
 export const loadsAsForm = () => provide(FORM, true)
 
 /** Loads what a page shows: at once, and again after a failure. Nothing to load is done from the start. */

@@ -3,7 +3,7 @@ import type { RouteName } from '@/navigation/routes'
 import { useEachOpening } from './useEachOpening'
 
 /**
- * The same for a screen of an order, which shows nothing without one:
+ * `useEachOpening` for a screen of an order, which shows nothing without one:
  *
  *     <KeepAlive :max="LEFT_OPEN"><ReportForm v-if="opened" :key="count" v-bind="opened" /></KeepAlive>
  */

@@ -1,20 +1,14 @@
 import { ref, type Ref } from 'vue'
 
-interface Options {
-  /** Holds the sections where they are not the scroller's own children. */
-  box?: Ref<HTMLElement | null>
-  /** So many pixels at the top are covered by the tabs, where these stand in the page. */
-  covered?: number
-}
+/** With the space below them, in pixels. */
+const TABS_HEIGHT = 56
 
 /**
  * Tabs over a long page: a tap leads to its section, and scrolling moves the active tab. The sections are the
- * children of the scroller, which is positioned.
+ * children of the scroller, which is positioned, or of a box in it: then the tabs stand there too, and cover its top.
  */
-export function useSectionTabs(
-  scroller: Ref<HTMLElement | null>,
-  { box = scroller, covered = 0 }: Options = {},
-) {
+export function useSectionTabs(scroller: Ref<HTMLElement | null>, box = scroller) {
+  const covered = box === scroller ? 0 : TABS_HEIGHT
   const active = ref(0)
   /** Where the page stood when a tap had led to a section, until the user scrolls. */
   let jump: { scrollTop: number; scrollHeight: number } | undefined

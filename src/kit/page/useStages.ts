@@ -19,7 +19,7 @@ export function useStages(scroller: Ref<HTMLElement | null>, count: () => number
   watch(scroller, box => box && requestAnimationFrame(() => setTimeout(more)), { flush: 'post' })
 
   /** So many parts at once, and as many more as it takes, for who goes there without scrolling. */
-  async function draw(parts: number, isEnough = () => true) {
+  async function draw(parts: number, isEnough: () => boolean) {
     drawn.value = Math.max(drawn.value, parts)
     await nextTick()
     if (!isEnough() && drawn.value < count()) await draw(drawn.value + 1, isEnough)

@@ -10,7 +10,7 @@ export const isFigure = (content: unknown): content is number | string =>
 /** In digits: a sign of money is as wide as two. */
 const lengthOf = (figure: unknown) => String(figure).replace('￥', '00').length
 
-/** Every column has room for as many letters. */
+/** Every column has room for this many letters. */
 const ROOM = 4
 /** Later rows are hardly longer, and the sums are longer than all of them. */
 const ROWS_READ = 1000

@@ -94,9 +94,7 @@ export interface GridProps<Row extends object> {
   columns?: TableColumn<NoInfer<Row>>[]
   tableData?: Row[]
   footerData?: object[]
-  /** In a table with `maxHeight`, the header, or the footer and the total row, stay in view. On by default. */
-  fixedHeader?: boolean
-  fixedFooter?: boolean
+  /** With it, the table scrolls by itself: header, footer and total row stay in view. */
   maxHeight?: number | string
   /** The table is at least this wide, and its columns share the width. */
   scrollWidth?: number | string
@@ -133,7 +131,7 @@ export interface CheckboxOption<Row> {
   selectedAllChange?(change: { isSelected: boolean; selectedRowKeys: RowKey[] }): void
 }
 
-export interface VirtualScrollOption {
+interface VirtualScrollOption {
   /** Draws only the rows in view. Without a word from the screen, long tables do so. */
   enable?: boolean
   minRowHeight?: number
@@ -206,7 +204,7 @@ export interface TableProps<Row extends object> extends /* @vue-ignore */ GridPr
   eventCustomOption?: EventCustomOption<NoInfer<Row>>
 }
 
-export interface EventCustomOption<Row> {
+interface EventCustomOption<Row> {
   bodyCellClick?(cell: Tapped<BodyCell<Row>>): void
   headerCellClick?(cell: Tapped<HeaderCell<Row>>): void
   footerCellClick?(cell: Tapped<FooterCell<Row>>): void

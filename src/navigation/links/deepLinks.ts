@@ -1,3 +1,4 @@
+import { QUIET } from '@/api/orNothing'
 import { rolePermission, type PermissionKey } from '@/common/permissions'
 import { leaveDialog } from '@/platform/dialogs'
 import { checkAuthorityWithToast } from '@/store/authority'
@@ -45,16 +46,9 @@ const idText = (id: unknown) => (id === undefined ? undefined : String(id))
 
 async function markRead(shared: ShareParams) {
   const { messageMapId, messageId } = shared
-  try {
-    await updateMessageReadAndAlert({
-      query: { id: idText(messageMapId), msgId: idText(messageId), readChannel: 2 },
-      hideLoading: true,
-      noErrorToast: true,
-      errorSilence: true,
-    })
-  } catch {
-    // The message stays unread, and is alerted like the others.
-  }
+  const query = { id: idText(messageMapId), msgId: idText(messageId), readChannel: 2 } as const
+  // Should it fail, the message stays unread, and is alerted like the others.
+  await updateMessageReadAndAlert({ query, ...QUIET }).catch(() => {})
   shared.isUpdateRead = false
 }
 

@@ -1,9 +1,9 @@
 import { showFailToast } from 'vant'
+import { pause } from '@/common/pause'
 import { APP_ONLY, browserEnvPlugins } from './browserPlugins'
 import { askForPermission, type PermissionKey, type PermissionQuestion } from '../permission'
 import { leavePage, type Visit } from './away'
 import { shell } from './shell'
-import { pause } from './within'
 
 interface PermissionSpec extends PermissionQuestion {
   /** True for a call that needs none of them. */

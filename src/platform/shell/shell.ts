@@ -12,7 +12,7 @@ import { within } from './within'
 type Success<Value = unknown> = (value: Value) => void
 type Failure<Reason = unknown> = (reason: Reason) => void
 
-export interface DeviceInformation {
+interface DeviceInformation {
   uuid?: string
   serial?: string
   model?: string
@@ -22,7 +22,7 @@ export interface DeviceInformation {
   init?(): void
 }
 
-export interface NativeToast {
+interface NativeToast {
   show(message: string, duration: string, position: string, success?: Success, failure?: Failure): void
   hide(): void
 }
@@ -34,12 +34,12 @@ export interface ScanResult {
   cancelled?: boolean | number
 }
 
-export interface BarcodeScanner {
+interface BarcodeScanner {
   scan(success: Success<ScanResult>, failure?: Failure, options?: object): void
 }
 
 /** The rectangle of the camera picture, in layout pixels of the window. */
-export interface InnerScanOptions {
+interface InnerScanOptions {
   left: number
   top: number
   width: number
@@ -54,12 +54,12 @@ export interface InnerScanOptions {
   disableBeepEnabled?: boolean
 }
 
-export interface QrcodeScan {
+interface QrcodeScan {
   innerScan(success: Success<{ text: string }>, failure: Failure, options: InnerScanOptions): void
   hideScan(success: Success, failure: Failure): void
 }
 
-export interface CameraOptions {
+interface CameraOptions {
   quality: number
   allowEdit: boolean
   compress: boolean
@@ -75,13 +75,13 @@ export interface Clipboard {
   copy(text: string, success?: Success, failure?: Failure): void
 }
 
-export interface ShareOptions {
+interface ShareOptions {
   message?: string
   files: string[]
   appPackageName?: string
 }
 
-export interface SocialSharing {
+interface SocialSharing {
   share(
     message: string | undefined,
     subject: string | undefined,
@@ -94,7 +94,7 @@ export interface SocialSharing {
   shareMultiImagesToWechatTimeline(options: ShareOptions, success: Success, failure: Failure): void
 }
 
-export interface WechatMessage {
+interface WechatMessage {
   message: {
     title: string
     description: string
@@ -121,15 +121,15 @@ export interface Wechat {
   openCustomerService(target: { corpId: string; corpUrl: string }, success?: Success, failure?: Failure): void
 }
 
-export interface ImageAlbum {
+interface ImageAlbum {
   save(url: string, success: Success, failure: Failure): void
 }
 
-export interface MediaScanner {
+interface MediaScanner {
   scanFile(path: string, success?: Success, failure?: Failure): void
 }
 
-export type Base64ToGallery = (
+type Base64ToGallery = (
   base64: string,
   options: { prefix: string; mediaScanner: boolean },
   success: Success<string>,
@@ -137,7 +137,7 @@ export type Base64ToGallery = (
 ) => void
 
 /** A plugin that the shell carries and no screen calls so far. */
-export type SparePlugin = Record<string, (...args: unknown[]) => void>
+type SparePlugin = Record<string, (...args: unknown[]) => void>
 
 export interface SoundPlayer {
   play(options: { numberOfLoops: number; playAudioWhenScreenIsLocked: boolean }): void
@@ -193,7 +193,7 @@ export interface TransferProgress {
   total: number
 }
 
-export interface TransferError {
+interface TransferError {
   /** 4 when it was aborted. */
   code: number
 }
@@ -204,7 +204,7 @@ export interface FileTransfer {
   abort(): void
 }
 
-export interface StartApp {
+interface StartApp {
   set(target: string | object, extras?: object): { start(success: Success, failure: Failure): void }
 }
 
@@ -250,7 +250,7 @@ export const SYNC_STATUS = {
  * Replaces the web code inside the installed app. It installs a package only when its content has the hash
  * that the release names, and when the publisher key of the shell, if there is one, verifies the signature.
  */
-export interface HotUpdate {
+interface HotUpdate {
   /** The web code that replaced the app's own; null while that runs. */
   getCurrentPackage(success: Success<{ label?: string } | null>, failure: Failure): void
   checkForUpdate(success: Success<object | null>, failure: Failure, deploymentKey?: string): void
@@ -264,7 +264,7 @@ export interface HotUpdate {
 }
 
 /** Android. */
-export interface ProgressBar {
+interface ProgressBar {
   init(options: { progressStyle: 'HORIZONTAL'; title: string; cancelable: boolean }): void
   setProgress(percent: number): void
   dismiss(): void

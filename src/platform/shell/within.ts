@@ -1,4 +1,4 @@
-export const pause = (time: number) => new Promise<void>(resolve => setTimeout(resolve, time))
+import { pause } from '@/common/pause'
 
 /** What the native side gives, which may never answer: then it fails after so many milliseconds. */
 export function within<Answer>(patience: number, answer: Promise<Answer>): Promise<Answer> {

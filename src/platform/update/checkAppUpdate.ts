@@ -1,6 +1,7 @@
 import { closeToast, showLoadingToast, showToast } from 'vant'
 import { fetchFile } from '@/api/client'
 import { contentFiles } from '@/api/content.api'
+import { isObject } from '@/common/values'
 import { compareVersion } from './versions'
 import { appRuntime } from '../appRuntime'
 import { APP_ONLY } from '../shell/browserPlugins'
@@ -34,7 +35,7 @@ export interface NewerApp {
 
 function newest(file: unknown): AppVersionInfo {
   const info: unknown = Array.isArray(file) ? file[0] : undefined
-  if (typeof info !== 'object' || info === null) throw new Error('The version file is empty')
+  if (!isObject(info)) throw new Error('The version file is empty')
   return info
 }
 

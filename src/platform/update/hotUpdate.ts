@@ -1,4 +1,5 @@
 import { getAppPatchVersion } from '@/api/account.api'
+import { pause } from '@/common/pause'
 import { deviceUuid, isAndroid } from '../device'
 import { hasPublisherKey, INSTALL_MODE, shell, SYNC_STATUS, type HotUpdateOptions } from '../shell/shell'
 import { syncReactions } from './syncReactions'
@@ -16,7 +17,7 @@ const updateDialog: HotUpdateOptions['updateDialog'] = {
 
 /** The key under which this phone gets its packages; nothing leaves the choice to the update service. */
 async function fetchDeploymentKey(): Promise<string | undefined> {
-  await new Promise(resolve => setTimeout(resolve, 800))
+  await pause(800)
   const uuid = deviceUuid()
   if (!shell.present || !uuid) return undefined
   try {

@@ -1,4 +1,5 @@
 import { command, endpoint } from '@/api/endpoint'
+import { QUIET } from '@/api/orNothing'
 import type { MaterialRecord, MaterialSku } from './materials.api'
 
 /** Without an id: a new one, unless the material has one of this colour and these values already. */
@@ -30,10 +31,7 @@ export const deleteMaterial = endpoint<boolean, { id: number }>('material/delete
 export const generateMaterialSn = endpoint<string>('material/generateMaterialSn', { optional: true })
 
 /** Asked while somebody types, who is not to be disturbed. */
-const quiet = {
-  optional: true,
-  always: { hideLoading: true, noErrorToast: true, errorSilence: true },
-} as const
+const quiet = { optional: true, always: QUIET } as const
 
 /** These three answer whether another one has it already. */
 export const checkoutMaterialSn = endpoint<boolean, void, { materialSn: string; id?: number }>(

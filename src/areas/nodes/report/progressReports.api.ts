@@ -1,4 +1,5 @@
 import { command, endpoint, listEndpoint } from '@/api/endpoint'
+import { QUIET } from '@/api/orNothing'
 import type { AttachmentRecord } from '@/common/attachments'
 import type { ProduceReport, ReportReview, WorkProcessReportRequest } from './progressReport'
 
@@ -27,7 +28,7 @@ export const deleteScannedReport = command<void, ById>('order/workTicket/deleteW
 
 /** 1 once wages were settled on the report, which then stays as it is. */
 export const checkReportIsSettle = endpoint<number, void, ById>('order/produce/checkReportIsSettle', {
-  always: { hideLoading: true, noErrorToast: true, errorSilence: true },
+  always: QUIET,
 })
 
 export const queryReportReviewList = listEndpoint<ReportReview, ById>('order/produce/queryReportReviewList')

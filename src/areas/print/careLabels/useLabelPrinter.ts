@@ -5,7 +5,7 @@ import { hideLoading, showLoading } from '@/platform/loading'
 import type { BluetoothDevice } from '@/platform/shell/nativeBridges'
 import { checkPermissions } from '@/platform/permission'
 import { shell } from '@/platform/shell/shell'
-import { pause } from '@/platform/shell/within'
+import { pause } from '@/common/pause'
 
 /** A phone that searches reports what it has found far more often than anybody can read it. */
 const PAUSE = 4750

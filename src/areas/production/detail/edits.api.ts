@@ -1,4 +1,5 @@
 import { command, endpoint } from '@/api/endpoint'
+import { QUIET } from '@/api/orNothing'
 import type { ProduceOrderEdit } from '../record/orderEdits.api'
 import type { ByNumber } from '../record/orders.api'
 
@@ -33,5 +34,5 @@ export const editMaterialsIssueState = command<OfMaterials & { issueState: numbe
 /** How far the purchase order in the linked inventory system is. */
 export const getLinkedPurchaseState = endpoint<{ state?: number }, void, { isPurchaseSn: string }>(
   'order/produce/getIsPurchaseOrder',
-  { optional: true, always: { hideLoading: true, noErrorToast: true, errorSilence: true } },
+  { optional: true, always: QUIET },
 )

@@ -28,7 +28,7 @@ function cellsBeside<Row>(leaves: Leaf<Row>[], spans: CellSpanOption<Row>, { row
   return cells
 }
 
-/** What a spanning cell shows has room in as many rows. */
+/** What a spanning cell shows has room in this many rows. */
 const ROOM = 4
 
 /** Whether a cell from an earlier row ends so soon that what it shows has no room in this row and those after it. */

@@ -1,4 +1,5 @@
 import { CURRENCYSYMBOL } from '@/common/constants'
+import { isEmptyValue } from '@/common/values'
 import { pictureCell } from '@/kit/table/cells/pictureCell'
 import type { BodyCell } from '@/kit/table/types'
 import { useUserStore } from '@/store/user'
@@ -27,8 +28,7 @@ const column = (field: Field, title: string, more?: Partial<Column>): Column => 
 const drawn = (isShown: Shown = () => true, before = '') => ({
   renderBodyCell: ({ row, column }: BodyCell<BomRow>) => {
     const value = row[column.field as Field]
-    const isEmpty = value === undefined || value === null || value === ''
-    return isEmpty || !isShown(row) ? '-' : `${before}${String(value)}`
+    return isEmptyValue(value) || !isShown(row) ? '-' : `${before}${String(value)}`
   },
 })
 const text = (field: Field, title: string, more?: Partial<Column>, isShown?: Shown) =>
