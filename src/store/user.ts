@@ -10,7 +10,7 @@ import {
   type CompanyInfo,
   type ThirdpartyInfo,
 } from '@/api/company.api'
-import { RequestError } from '@/api/client'
+import { aside, RequestError } from '@/api/client'
 import { queryFlowConfigList, type FlowConfig } from '@/api/flow.api'
 import defaultLogo from '@/assets/logo.svg'
 import { isObject } from '@/common/values'
@@ -156,7 +156,8 @@ export const useUserStore = defineStore('user', {
     async noteMissing<Loaded>(part: SessionLoad, load: () => Promise<Loaded>) {
       this.missing = this.missing.filter(other => other !== part)
       try {
-        return await load()
+        // No form waits for it: one service that hangs would keep every document from being saved.
+        return await aside(load)
       } catch (error) {
         const isAnswered = error instanceof RequestError && isObject(error.reply)
         if (!isAnswered && !this.missing.includes(part)) this.missing.push(part)
