@@ -79,6 +79,8 @@ export class RequestError extends Error {
   }
 }
 
+/** In ms: an editor that opens with a suggestion opens without it when that hangs. */
+const SUGGESTION_PATIENCE = 30_000
 const UNKNOWN_ERROR = '请求发生错误'
 const NO_DATA = '接口请求失败'
 const PDF = 'application/pdf;charset=UTF-8'
@@ -161,7 +163,7 @@ export async function answersHere(patience = 10_000): Promise<boolean> {
 }
 
 async function send(config: RequestConfig): Promise<unknown> {
-  const { url, method = 'get', data, params, headers, responseType, hideLoading, patience } = config
+  const { url, method = 'get', data, params, headers, responseType, hideLoading, errorSilence } = config
   const page = connected()
   const login = page.headers()
   // What an ended login has asked for must not reach the next one, let alone end it.
@@ -178,7 +180,7 @@ async function send(config: RequestConfig): Promise<unknown> {
       data,
       params,
       responseType,
-      timeout: patience,
+      timeout: config.patience ?? (errorSilence ? SUGGESTION_PATIENCE : undefined),
       headers: { ...present({ ...sessionHeaders(), ...login }), ...headers },
     })
   } catch (error) {
