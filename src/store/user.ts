@@ -12,6 +12,7 @@ import {
 } from '@/api/company.api'
 import { aside, RequestError } from '@/api/client'
 import { queryFlowConfigList, type FlowConfig } from '@/api/flow.api'
+import { AWAITED, orNothing } from '@/api/orNothing'
 import defaultLogo from '@/assets/logo.svg'
 import { isObject } from '@/common/values'
 import { companySwitches } from './companySwitches'
@@ -204,8 +205,7 @@ export const useUserStore = defineStore('user', {
     },
     async GET_USERNAME_MAP() {
       if (!this.userToken) return
-      const names = await getUsernameMap().catch(ignoreShown)
-      if (names) this.usernameMap = names.data ?? {}
+      this.usernameMap = (await orNothing(getUsernameMap, AWAITED)) ?? this.usernameMap
     },
     /** The user's rights and company; a failure reaches the caller. */
     async GET_USERAUTHS(): Promise<string[] | undefined> {
