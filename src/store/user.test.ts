@@ -12,9 +12,17 @@ it('asks again for what the network has lost of a login, and not for what was re
   vi.mocked(http.request)
     .mockRejectedValueOnce(Object.assign(new Error('Network Error'), { isAxiosError: true, request: {} }))
     .mockResolvedValueOnce({ headers: {}, data: { status: 400 } })
+    // A gateway speaks like the service.
+    .mockRejectedValueOnce(
+      Object.assign(new Error('503'), {
+        isAxiosError: true,
+        response: { status: 503, data: { status: 503 } },
+      }),
+    )
   await user.getAllSysConfig()
   await user.getFlowConfigList()
-  expect(user.missing).toEqual(['getAllSysConfig'])
+  await user.getThirdparty()
+  expect(user.missing).toEqual(['getAllSysConfig', 'getThirdparty'])
 
   user.loadMissing()
   await vi.waitFor(() => expect(user.sysConfigList).not.toEqual([]))

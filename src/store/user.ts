@@ -13,8 +13,8 @@ import {
 import { aside, RequestError, type RequestOptions } from '@/api/client'
 import { queryFlowConfigList, type FlowConfig } from '@/api/flow.api'
 import { AWAITED, orNothing, QUIET } from '@/api/orNothing'
+import { isRefused } from '@/api/refusal'
 import defaultLogo from '@/assets/logo.svg'
-import { isObject } from '@/common/values'
 import { companySwitches } from './companySwitches'
 
 /** The menus on the workbench of a user who has chosen none. */
@@ -160,8 +160,7 @@ export const useUserStore = defineStore('user', {
         // No form waits for it: one service that hangs would keep every document from being saved.
         return await aside(load)
       } catch (error) {
-        const isAnswered = error instanceof RequestError && isObject(error.reply)
-        if (!isAnswered && !this.missing.includes(part)) this.missing.push(part)
+        if (!isRefused(error) && !this.missing.includes(part)) this.missing.push(part)
         throw error
       }
     },
