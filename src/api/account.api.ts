@@ -61,8 +61,10 @@ export const getOrderSignature = endpoint<OrderSignature, void, { ordersSn: stri
 /** Signs what no document number names; the text is sent as it is. */
 export const getSignature = endpoint<OrderSignature, void, { paramStr: string }>('order/share/getSignature')
 
-export const getSmsByM = accountEndpoint<null, SmsRequest>('getSmsByM')
-export const validateSmsCode = accountEndpoint<null, { smsCode: string }>('validateSmsCode')
+export const getSmsByM = accountEndpoint<null, SmsRequest>('getSmsByM', { givesCodes: [1, 3, 5] })
+export const validateSmsCode = accountEndpoint<null, { smsCode: string }>('validateSmsCode', {
+  givesCodes: [1, 2],
+})
 
 export interface Registration {
   industryAttributeId?: number
@@ -90,11 +92,11 @@ export const rePassSMSByM = accountEndpoint<
   null,
   { cellphone: string; verifyCode: string; smsCode?: string },
   { captcha: string }
->('rePassSMSByM')
+>('rePassSMSByM', { givesCodes: [1, 2, 3] })
 export const rePassValiSmsCode = accountEndpoint<
   null,
   { cellphone: string; verifyCode: string; smsCode: string }
->('rePassValiSmsCode')
+>('rePassValiSmsCode', { givesCodes: [1, 2] })
 export const resetPass = accountEndpoint<null, { newPass: string }>('resetPass')
 
 export interface Industries {
@@ -112,5 +114,5 @@ export const getCommonIndustry = accountEndpoint<Industries>(
 )
 export const getAppPatchVersion = accountEndpoint<{ deploymentKey?: string }, void, { uuid: string }>(
   'push/config/scm/getAppPatchVersion',
-  { server: 'cloudServer', method: 'get', always: { errorSilence: true } },
+  { server: 'cloudServer', method: 'get', always: { errorSilence: true, noErrorToast: true } },
 )

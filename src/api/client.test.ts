@@ -106,7 +106,14 @@ it.each<[string, Reply, object, string, string[]]>([
     ['toast 已保存'],
   ],
   ['done, no action', { body: { status: 200, message: '已保存' } }, {}, 'done', []],
-  ['a result code', { body: { statusCode: 5 } }, { givesCodes: true }, 'done', []],
+  ['a result code', { body: { statusCode: 5 } }, { givesCodes: [1, 5] }, 'done', []],
+  [
+    'a result code that the caller does not read',
+    { body: { statusCode: 2, content: '验证已过期' } },
+    { givesCodes: [1, 5] },
+    '验证已过期',
+    ['toast 验证已过期'],
+  ],
   [
     'a refusal that bears a code',
     { body: { status: 400, statusCode: 2, message: '已存在' } },

@@ -34,8 +34,8 @@ export interface RequestConfig extends RequestOptions {
   needsData?: boolean
   /** A done reply without `data` stands for an empty list. */
   givesList?: boolean
-  /** The result codes of the account services count as done too: the caller reads them. */
-  givesCodes?: boolean
+  /** The result codes that count as done too: the caller reads them. */
+  givesCodes?: readonly number[]
   /** It saves, moves or deletes something: without an answer nobody knows whether that has happened. */
   changes?: boolean
 }
@@ -80,10 +80,11 @@ export class RequestError extends Error {
   }
 }
 
+/** In ms: an editor that opens with a suggestion opens without it when that hangs. */
+const SUGGESTION_PATIENCE = 30_000
 const UNKNOWN_ERROR = '请求发生错误'
 const NO_DATA = '接口请求失败'
 const PDF = 'application/pdf;charset=UTF-8'
-const HANDLED_CODES = [1, 2, 3, 5]
 /** The header that tells one login from another. */
 const TOKEN = 'scm-token'
 
@@ -163,7 +164,7 @@ export async function answersHere(patience = 10_000): Promise<boolean> {
 }
 
 async function send(config: RequestConfig): Promise<unknown> {
-  const { url, method = 'get', data, params, headers, responseType, hideLoading, patience } = config
+  const { url, method = 'get', data, params, headers, responseType, hideLoading, errorSilence } = config
   const page = connected()
   const login = page.headers()
   // What an ended login has asked for must not reach the next one, let alone end it.
@@ -180,7 +181,7 @@ async function send(config: RequestConfig): Promise<unknown> {
       data,
       params,
       responseType,
-      timeout: patience,
+      timeout: config.patience ?? (errorSilence ? SUGGESTION_PATIENCE : undefined),
       headers: { ...present({ ...sessionHeaders(), ...login }), ...headers },
     })
   } catch (error) {
@@ -197,7 +198,7 @@ async function answered({ data, headers }: AxiosResponse<unknown>, config: Reque
   const page = connected()
   if (headers['content-type'] === PDF) return data
   const body = asBody(data)
-  const done = body.status === 200 || (config.givesCodes && HANDLED_CODES.includes(body.statusCode ?? 0))
+  const done = body.status === 200 || (config.givesCodes ?? []).includes(body.statusCode ?? 0)
   const isUsable = done && (!config.needsData || bringsData(body.data))
   body.data = withoutNulls(body.data) ?? (done && config.givesList ? [] : null)
 

@@ -33,8 +33,8 @@ interface Settings {
   optional?: boolean
   /** Saves, moves or deletes something, though it answers with data. */
   changes?: boolean
-  /** Answers with a result code too, as the account services do. */
-  givesCodes?: boolean
+  /** Answers with a result code, as the account services do: those that the caller reads. Any other refuses. */
+  givesCodes?: readonly number[]
   /** Options that hold for every call of this endpoint. */
   always?: RequestOptions
 }
@@ -126,7 +126,7 @@ export function accountEndpoint<Payload, Body = void, Query = void>(name: string
   return declare<AccountResponse<Payload>, Body, Query>(`/${name}.ac`, {
     server: 'webServer',
     form: true,
-    givesCodes: true,
+    givesCodes: [1],
     ...settings,
   })
 }

@@ -6,6 +6,7 @@ import {
   type Storehouse,
   type StorehouseFilter,
 } from '@/api/defaults.api'
+import { AWAITED, QUIET } from '@/api/orNothing'
 import { useUserStore } from './user'
 
 interface StaffChoice {
@@ -15,12 +16,14 @@ interface StaffChoice {
 }
 
 const OWN = 1
+/** New documents open without a suggestion when it hangs. */
+const SUGGESTS = { ...QUIET, ...AWAITED } as const
 
 async function firstStorehouse(filter: StorehouseFilter): Promise<Storehouse | undefined> {
   const { data } = await queryStorehouseList({
     body: { state: 1, ...filter },
     query: { page: 1, limit: 1 },
-    hideLoading: true,
+    ...SUGGESTS,
   })
   return data.list[0]
 }
@@ -82,7 +85,7 @@ export const useDefaultConfigStore = defineStore('defaultConfig', {
         const { data } = await querySettlementAccountList({
           body: { status: 1, ...(id && { id }) },
           query: { page: 1, pageSize: 1 },
-          hideLoading: true,
+          ...SUGGESTS,
         })
         return data.list[0]
       }

@@ -1,5 +1,6 @@
 import { useBackend } from '#backend/testing'
 import { expect, it, vi } from 'vitest'
+import { answersHere } from '@/api/client'
 import { http } from '@/api/transport'
 import { useUserStore } from './user'
 
@@ -11,12 +12,28 @@ it('asks again for what the network has lost of a login, and not for what was re
   vi.mocked(http.request)
     .mockRejectedValueOnce(Object.assign(new Error('Network Error'), { isAxiosError: true, request: {} }))
     .mockResolvedValueOnce({ headers: {}, data: { status: 400 } })
+    // A gateway speaks like the service.
+    .mockRejectedValueOnce(
+      Object.assign(new Error('503'), {
+        isAxiosError: true,
+        response: { status: 503, data: { status: 503 } },
+      }),
+    )
   await user.getAllSysConfig()
   await user.getFlowConfigList()
-  expect(user.missing).toEqual(['getAllSysConfig'])
+  await user.getThirdparty()
+  expect(user.missing).toEqual(['getAllSysConfig', 'getThirdparty'])
 
   user.loadMissing()
   await vi.waitFor(() => expect(user.sysConfigList).not.toEqual([]))
+})
+
+it('keeps no form waiting for a part of the login that hangs', async () => {
+  const user = useUserStore()
+  user.userLoginInfo = { token: 'T' }
+  vi.mocked(http.request).mockReturnValueOnce(new Promise(() => {}))
+  void user.getThirdparty()
+  expect(await answersHere(100)).toBe(true)
 })
 
 it('forgets what the company has emptied, so that nobody saves it again', async () => {

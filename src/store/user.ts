@@ -10,10 +10,11 @@ import {
   type CompanyInfo,
   type ThirdpartyInfo,
 } from '@/api/company.api'
-import { RequestError } from '@/api/client'
+import { aside, RequestError, type RequestOptions } from '@/api/client'
 import { queryFlowConfigList, type FlowConfig } from '@/api/flow.api'
+import { AWAITED, orNothing, QUIET } from '@/api/orNothing'
+import { isRefused } from '@/api/refusal'
 import defaultLogo from '@/assets/logo.svg'
-import { isObject } from '@/common/values'
 import { companySwitches } from './companySwitches'
 
 /** The menus on the workbench of a user who has chosen none. */
@@ -156,60 +157,59 @@ export const useUserStore = defineStore('user', {
     async noteMissing<Loaded>(part: SessionLoad, load: () => Promise<Loaded>) {
       this.missing = this.missing.filter(other => other !== part)
       try {
-        return await load()
+        // No form waits for it: one service that hangs would keep every document from being saved.
+        return await aside(load)
       } catch (error) {
-        const isAnswered = error instanceof RequestError && isObject(error.reply)
-        if (!isAnswered && !this.missing.includes(part)) this.missing.push(part)
+        if (!isRefused(error) && !this.missing.includes(part)) this.missing.push(part)
         throw error
       }
     },
     /** All that comes with a login. */
-    loadSession(parts: readonly SessionLoad[] = SESSION_LOADS) {
-      for (const part of parts) void this[part]()
+    loadSession(parts: readonly SessionLoad[] = SESSION_LOADS, how?: RequestOptions) {
+      for (const part of parts) void this[part](how)
     },
-    /** Screens go by it for days: what the network has lost is asked for again. */
+    /** Screens go by it for days: what the network has lost is asked for again, and nobody is told twice. */
     loadMissing() {
-      this.loadSession(this.missing)
+      this.loadSession(this.missing, QUIET)
     },
 
-    async getAllSysConfig() {
+    async getAllSysConfig(how?: RequestOptions) {
       if (!this.userToken) return
       const turn = ++configAsked
       await this.noteMissing('getAllSysConfig', async () => {
-        const { data } = await queryCompanyConfigList()
+        const { data } = await queryCompanyConfigList(how)
         if (turn < configHeld) return
         configHeld = turn
         this.sysConfigList = listOf(data)
       }).catch(ignoreShown)
     },
-    async getUserConfigList() {
+    async getUserConfigList(how?: RequestOptions) {
       if (!this.userToken) return
       await this.noteMissing('getUserConfigList', async () => {
-        this.userConfigList = listOf((await queryUserConfigList({ body: {} })).data)
+        this.userConfigList = listOf((await queryUserConfigList({ body: {}, ...how })).data)
       }).catch(ignoreShown)
     },
-    async getThirdparty() {
+    async getThirdparty(how?: RequestOptions) {
       if (!this.userToken) return
       await this.noteMissing('getThirdparty', async () => {
-        this.thirdpartyInfo = (await queryThirdpartyList({ body: {} })).data?.thirdparts ?? []
+        this.thirdpartyInfo = (await queryThirdpartyList({ body: {}, ...how })).data?.thirdparts ?? []
       }).catch(ignoreShown)
     },
-    async getFlowConfigList() {
+    async getFlowConfigList(how?: RequestOptions) {
       if (!this.userToken) return
       await this.noteMissing('getFlowConfigList', async () => {
-        const { data } = await queryFlowConfigList({ body: {} })
+        const { data } = await queryFlowConfigList({ body: {}, ...how })
         if (data) this.flowConfigList = data.list ?? []
       }).catch(ignoreShown)
     },
     async GET_USERNAME_MAP() {
       if (!this.userToken) return
-      const names = await getUsernameMap().catch(ignoreShown)
-      if (names) this.usernameMap = names.data ?? {}
+      this.usernameMap = (await orNothing(getUsernameMap, AWAITED)) ?? this.usernameMap
     },
     /** The user's rights and company; a failure reaches the caller. */
-    async GET_USERAUTHS(): Promise<string[] | undefined> {
+    async GET_USERAUTHS(how?: RequestOptions): Promise<string[] | undefined> {
       if (!this.userToken) return undefined
-      const { data } = await this.noteMissing('GET_USERAUTHS', () => getCurrentUser())
+      const { data } = await this.noteMissing('GET_USERAUTHS', () => getCurrentUser(how))
       if (!data) return undefined
       const { companyInfo } = data
       // What the company has emptied is missing from its record.

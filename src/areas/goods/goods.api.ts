@@ -12,7 +12,7 @@ export const getGoods = endpoint<GoodsRecord, { id: number; skuIsDisable: 0 }>('
 export const insertGoods = endpoint<number, GoodsBody>('goods/insert', { changes: true, optional: true })
 export const updateGoods = command<GoodsBody>('goods/update')
 /** Hands back why it must stay. */
-export const deleteGoods = command<{ id: number }>('goods/delete', { givesCodes: true })
+export const deleteGoods = command<{ id: number }>('goods/delete', { givesCodes: [1, 2, 3, 5] })
 export const changeGoodsStatus = command<{ id: number; isOnSale: 0 | 1 }>('goods/changesStatus')
 /** 1 locks the bill of material. */
 export const editBomState = command<{ id: number; bomState: 0 | 1 }>('goods/editBomState')

@@ -1,13 +1,14 @@
 import { getFlowDefinition, type FlowStep } from '@/api/flow.api'
+import { QUIET } from '@/api/orNothing'
 import { queryRoleList, queryStaffList } from '@/areas/account'
 import { useUserStore } from '@/store/user'
 import { ASSIGNEE, assignmentsOf, passedNodes, stepTypeOf, type Assignment } from './flowNodes'
 
-const everybody = { body: {}, query: { page: 1, limit: 9999 }, hideLoading: true }
+const everybody = { body: {}, query: { page: 1, limit: 9999 }, ...QUIET }
 
 /** The steps that a document will take in the flow, were it submitted now, with who approves at each. */
 export async function loadComingSteps(flowCode: string): Promise<FlowStep[]> {
-  const { data } = await getFlowDefinition({ query: { flowCode }, hideLoading: true })
+  const { data } = await getFlowDefinition({ query: { flowCode }, ...QUIET })
   const nodes = passedNodes(data?.defInfo?.nodeList ?? [])
   const names = (type: number) => nodes.flatMap(assignmentsOf).some(assignment => assignment.type === type)
   const [roles, staff] = await Promise.all([

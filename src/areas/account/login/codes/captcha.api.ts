@@ -13,6 +13,6 @@ export const checkSlide = accountEndpoint<Pick<CaptchaPass, 'sessionId' | 'sig' 
   {
     server: 'captchaServer',
     form: false,
-    always: { hideLoading: true },
+    always: { hideLoading: true, noErrorToast: true },
   },
 )

@@ -1,12 +1,16 @@
-import { ref } from 'vue'
-import { cellphoneValidate } from '@/common/inputFilters'
+import { computed, ref } from 'vue'
+import { cellphoneValidate, onlyDigits } from '@/common/inputFilters'
 import type { DiallingCode } from './diallingCodes'
 
 /** A phone number with its dialling code; mainland China is the default and has no prefix. */
 export function usePhoneNumber() {
   const areaCode = ref('+86')
   const prefix = ref('')
-  const number = ref('')
+  const digits = ref('')
+  const number = computed({
+    get: () => digits.value,
+    set: typed => (digits.value = onlyDigits(typed)),
+  })
 
   return {
     areaCode,
