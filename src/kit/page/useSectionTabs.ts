@@ -22,8 +22,11 @@ export function useSectionTabs(
     Array.from(box.value?.children ?? [], section => (section as HTMLElement).offsetTop - covered)
 
   /** False when too little stands below the section for it to reach the top. */
-  function show(index: number) {
-    const top = tops()[index] ?? 0
+  function show(wanted: number) {
+    const all = tops()
+    // It may have been deleted.
+    const index = Math.max(0, Math.min(wanted, all.length - 1))
+    const top = all[index] ?? 0
     active.value = index
     if (!scroller.value) return true
     scroller.value.scrollTop = top
