@@ -3,8 +3,8 @@ const MARKED = 'is-missing'
 /** Brings the field that a message speaks of into view, marked for a moment: in a long form it may be screens away. */
 export function showField(message: string) {
   // Where a page holds several documents, it begins with the name of one, which may not be drawn yet.
-  const parts = document.querySelectorAll<HTMLElement>('[data-part]')
-  const own = [...parts].find(({ dataset }) => message.startsWith(`${dataset.part}：`))
+  const parts = document.querySelectorAll('section[aria-label]')
+  const own = [...parts].find(part => message.startsWith(`${part.getAttribute('aria-label')}：`))
   const labels = (own ?? document).querySelectorAll<HTMLElement>('.van-field__label, .van-cell__title')
   let found: HTMLElement | undefined
   let length = 0
