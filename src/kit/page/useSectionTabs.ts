@@ -22,11 +22,10 @@ export function useSectionTabs(
     Array.from(box.value?.children ?? [], section => (section as HTMLElement).offsetTop - covered)
 
   /** False when too little stands below the section for it to reach the top. */
-  function show(wanted: number) {
+  function show(index: number) {
     const all = tops()
-    // It may have been deleted.
-    const index = Math.max(0, Math.min(wanted, all.length - 1))
-    const top = all[index] ?? 0
+    // The last one may have been deleted.
+    const top = all[index] ?? all.at(-1) ?? 0
     active.value = index
     if (!scroller.value) return true
     scroller.value.scrollTop = top
