@@ -214,7 +214,7 @@ export function usePurchaseEntry(isGroup: boolean, isOpened = false) {
               ...defaults(),
               supplier: named(supplierId, supplierName),
               relations: produceSns.map(produceOrdersSn => ({ produceOrdersSn })),
-              rows,
+              rows: inOrder(rows),
             }),
         )
       } else if (only) {
