@@ -17,7 +17,9 @@ export function useSectionTabs(scroller: Ref<HTMLElement | null>, box = scroller
 
   /** False when too little stands below the section for it to reach the top. */
   function show(index: number) {
-    const top = tops()[index] ?? 0
+    const all = tops()
+    // The last one may have been deleted.
+    const top = all[index] ?? all.at(-1) ?? 0
     active.value = index
     if (!scroller.value) return true
     scroller.value.scrollTop = top

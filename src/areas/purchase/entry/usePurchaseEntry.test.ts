@@ -195,6 +195,11 @@ it('buys what was picked whatever its type, and nothing else of that type', asyn
   trim.purchaseNumber = 500
   await entered(purchase)
   expect(trims()).toEqual([trim])
+  // Whoever chooses the type once more has done without it.
+  types.value = [...types.value]
+  await nextTick()
+  await entered(purchase)
+  expect(trims()).toEqual([])
 })
 
 it('goes on showing what was saved of other types', async () => {

@@ -45,9 +45,12 @@ export function usePurchaseEntry(isGroup: boolean, isOpened = false) {
   const types = shallowRef(isOpened ? [] : lastTypes.value)
   /** Bought whatever its type: the others of that type are not. */
   const picked = shallowRef<ReadonlySet<PurchaseRow>>(new Set())
+  /** What was there when the types were chosen: what they hide of it stays away, though it was picked or typed. */
+  let sorted = new WeakSet<PurchaseRow>()
   watch(types, chosen => {
     lastTypes.value = chosen
     picked.value = new Set()
+    sorted = new WeakSet(purchases.value.flatMap(({ rows }) => rows))
   })
   const countRule = ref(config.purchaseCountRule.countRule)
   const shown = computed<readonly ShownPurchase[]>(before =>
@@ -161,7 +164,8 @@ export function usePurchaseEntry(isGroup: boolean, isOpened = false) {
 
   /** Something was picked or scanned. */
   function entered(purchase: Purchase) {
-    picked.value = new Set([...picked.value, ...purchase.rows.filter(isEntered)])
+    const rows = purchase.rows.filter(row => isEntered(row) && !sorted.has(row))
+    picked.value = new Set([...picked.value, ...rows])
     return countStock([purchase])
   }
 
@@ -210,7 +214,7 @@ export function usePurchaseEntry(isGroup: boolean, isOpened = false) {
               ...defaults(),
               supplier: named(supplierId, supplierName),
               relations: produceSns.map(produceOrdersSn => ({ produceOrdersSn })),
-              rows,
+              rows: inOrder(rows),
             }),
         )
       } else if (only) {

@@ -45,9 +45,10 @@ it('keeps both units, both prices and the amount of a line together', () => {
   expect(edited(row, 'price', 3)).toMatchObject({ purchasePrice: 6, purchaseUnitAmount: 30 })
   expect(edited(row, 'conversionRate', 4)).toMatchObject({ waitIssueStoreIn: 20, price: 1.5 })
   expect(edited(row, 'waitIssueStoreIn', 12)).toMatchObject({ purchaseNumber: 3, purchaseUnitAmount: 18 })
-  // Without a quantity there is nothing to pay, and no price to work out.
+  // Without a quantity there is nothing to pay; a new price holds for the one that follows.
   expect(edited(row, 'purchaseNumber', 0)).toMatchObject({ waitIssueStoreIn: 0, purchaseUnitAmount: 0 })
-  expect(edited(row, 'price', 9)).toMatchObject({ purchasePrice: 6, purchaseUnitAmount: 0 })
+  expect(edited(row, 'price', 9)).toMatchObject({ purchasePrice: 36, purchaseUnitAmount: 0 })
+  expect(edited(row, 'purchaseNumber', 2)).toMatchObject({ price: 9, purchaseUnitAmount: 72 })
 })
 
 it('weighs knit fabric without its tubes', () => {

@@ -53,19 +53,19 @@ function sumUp(line: PurchaseFigures, places: Places) {
   line.purchaseUnitAmount = accMul(line.purchaseNumber || 0, line.purchasePrice || 0, places)
 }
 
-/** Both prices make the same amount; without a quantity the other one stays. */
+/** Both prices make the same amount. */
 function priceBase(line: PurchaseFigures, places: Places) {
   if (line.waitIssueStoreIn && line.purchasePrice !== '')
     line.price = accDiv(accMul(line.purchaseNumber || 0, line.purchasePrice), line.waitIssueStoreIn, places)
 }
 
+/** Without a quantity, which may still follow, it goes by the rate. */
 function pricePurchase(line: PurchaseFigures, places: Places) {
-  if (line.purchaseNumber)
-    line.purchasePrice = accDiv(
-      accMul(line.waitIssueStoreIn || 0, line.price || 0),
-      line.purchaseNumber,
-      places,
-    )
+  const { purchaseNumber, price } = line
+  const rate = (isKnitByKilo(line) && line.meterOutput) || rateOf(line.conversionRate)
+  line.purchasePrice = purchaseNumber
+    ? accDiv(accMul(line.waitIssueStoreIn || 0, price || 0), purchaseNumber, places)
+    : accMul(price || 0, rate, places)
 }
 
 /** What follows from both quantities. */

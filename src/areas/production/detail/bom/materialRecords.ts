@@ -16,7 +16,8 @@ export function materialRecords(order: ProduceOrderHead): DocumentAction[] {
     act: () => openHubList(name, { searchKey, ...more }),
   })
   return [
-    list('采购记录', 'materialPurchaseOrderGet', 'PurchaseList', { clearParams: true }),
+    // One by one: not every purchase was made in a group.
+    list('采购记录', 'materialPurchaseOrderGet', 'PurchaseList', { clearParams: true, mode: 1 }),
     ...(issues ? [list('发料记录', 'materialIssueOrderGet', 'MaterialIssue')] : []),
     list('领料记录', 'materialPickOrderGet', 'MaterialPicking'),
     list('退料记录', 'materialRefundOrderGet', 'MaterialReturn'),
