@@ -24,7 +24,6 @@ it.each([
       name: 'orderList',
       query: {},
       params: {
-        content: 'OrderListContent',
         searchParams: {
           state: 2,
           deliveryTimeBegin: time('2027-03-01T00:00'),
@@ -36,12 +35,9 @@ it.each([
   [
     { path: '/production/orderList', params: { dropdownVal: 'OutsourceListContent', recoverState: '3' } },
     {
-      name: 'orderList',
+      name: 'outsourceList',
       query: {},
-      params: {
-        content: 'OutsourceListContent',
-        searchParams: { dropdownVal: 'OutsourceListContent', recoverState: 3 },
-      },
+      params: { searchParams: { dropdownVal: 'OutsourceListContent', recoverState: 3 } },
     },
   ],
   [

@@ -14,7 +14,11 @@ const REQUIRED: Partial<Record<RouteName, PermissionKey>> = {
   PurchaseOrderDetail: 'materialPurchaseOrderGet',
 }
 
-const LISTS = ['OrderListContent', 'OutsourceListContent', 'OutsourceRecoverContent']
+/** Messages call them all by the path of the production orders. */
+const OTHER_LISTS = new Map<unknown, RouteName>([
+  ['OutsourceListContent', 'outsourceList'],
+  ['OutsourceRecoverContent', 'OutsourceRecover'],
+])
 
 const dayBound = (day: unknown, bound: typeof startOfDay) =>
   typeof day === 'string' && day ? bound(day) : day
@@ -30,7 +34,7 @@ function asSearch(params: Payload): Destination {
     deliveryTimeBegin: dayBound(deliveryTimeBegin, startOfDay),
     deliveryTimeEnd: dayBound(deliveryTimeEnd, endOfDay),
   }
-  return { params: { searchParams, content: LISTS.find(list => list === dropdownVal) ?? 'OrderListContent' } }
+  return { params: { searchParams } }
 }
 
 const asQuery = (params: Payload): Destination => ({ query: params })
@@ -68,6 +72,7 @@ export function openMessageTarget(target: unknown) {
     showToast({ message: '此消息类型暂不支持显示详情', duration: 2000 })
   } else {
     const found = routeAt(path)
-    if (found) void openScreen(found, BY_PATH[found]?.(params) ?? { query, params })
+    const list = found === 'orderList' && OTHER_LISTS.get(params.dropdownVal)
+    if (found) void openScreen(list || found, BY_PATH[found]?.(params) ?? { query, params })
   }
 }

@@ -65,6 +65,13 @@ export function useStoreOut(ordersSn?: string, selected?: ChosenOrder, copied?: 
   const knownOf = (lines: readonly OutLine[]) => new Map(lines.map(line => [line.skuId, { ...line }]))
   const askOrders = async (sns: string[]) => (sns.length ? listOrderedSkus({ body: sns }) : { data: [] })
 
+  /** Client and warehouse as the last orders brought them, until somebody chooses others. */
+  const brought: Partial<Record<'outStorehouse' | 'client', Named>> = {}
+  function bring(field: keyof typeof brought, found?: Named) {
+    const own = form.value[field]
+    if (!own || own.id === brought[field]?.id) form.value[field] = brought[field] = found
+  }
+
   const snsOf = (links: readonly ChosenOrder[]) => links.map(one => one.ordersSn)
   const link = latestOnly(
     async (links: readonly ChosenOrder[]) => ({
@@ -82,8 +89,8 @@ export function useStoreOut(ordersSn?: string, selected?: ChosenOrder, copied?: 
       form.value.known = knownOf(lines)
       // What is made for a linked system lies in a warehouse of ours until it goes on there.
       if ((first.storehouseType || STOREHOUSE_TYPE.OWN) === STOREHOUSE_TYPE.OWN)
-        form.value.outStorehouse ??= named(first.storehouseId, first.storehouseName)
-      form.value.client ??= named(first.clientId, first.clientName)
+        bring('outStorehouse', named(first.storehouseId, first.storehouseName))
+      bring('client', named(first.clientId, first.clientName))
     },
   )
 

@@ -17,6 +17,8 @@ export const OUTWARD_SORTS: SortColumn[] = [
 /** Until the user sorts, no column is marked, and what was changed last comes first. */
 const UNSORTED: SortRecord = { sidx: '', sord: '' }
 
+const FIRST_TAB = 0
+
 /** What a caller of the list may ask for. */
 export type OutwardSearch = OutwardFilter & { dropdownVal?: string }
 
@@ -33,15 +35,18 @@ export function useOutwardList() {
         },
         hideLoading: true,
       }),
-    { rowKey: 'ordersSn', sort: UNSORTED },
+    { rowKey: 'ordersSn', tab: FIRST_TAB, sort: UNSORTED },
   )
-  const { searchKey, filter, panel } = searched
+  const { searchKey, tab, filter, panel } = searched
 
-  /** Goes on with what a caller asks for. */
+  /** Goes on with what a caller asks for, and without what the last one has asked for. */
   function search(wanted: OutwardSearch = {}) {
     const { dropdownVal: _, searchKey: text, ...given } = wanted
     if (text !== undefined) searchKey.value = text
-    if (isFiltered(given, {})) filter.value = { ...filter.value, given }
+    const hasGiven = isFiltered(given, {})
+    // The tab that was left open would hide it.
+    if (hasGiven) tab.value = FIRST_TAB
+    filter.value = { ...filter.value, given: hasGiven ? given : undefined }
   }
   return {
     ...searched,

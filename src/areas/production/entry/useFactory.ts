@@ -16,6 +16,8 @@ export function useFactory(
   const user = useUserStore()
   /** Whose warehouses the order has: the next factory may have none, or they are still on their way. */
   let host: ChosenSupplier | undefined
+  /** Its warehouse, as the order has taken it. */
+  let hosting: Storehouse | undefined
 
   /** What was asked for is not for what has been chosen since then. */
   const isStill = (asked: Partial<OrderForm>) =>
@@ -60,12 +62,20 @@ export function useFactory(
     return found?.list[0]
   }
 
+  function moveOut(own = hosting) {
+    if (!own) return
+    if (form.storehouse?.id === own.id) form.storehouse = undefined
+    if (form.materialStorehouse?.id === own.id) form.materialStorehouse = toValue(lastStorehouse)
+  }
+
   async function takeStorehouse(supplier: ChosenSupplier) {
     const { storehouse } = form
     const own = await storehouseOf(supplier)
-    if (!own || !isStill({ supplier, storehouse })) return
+    if (!isStill({ supplier, storehouse })) return
+    // Without an answer, the goods would go to the factory that was chosen before.
+    if (!own) return moveOut()
     host = supplier
-    form.storehouse = own
+    form.storehouse = hosting = own
     if (user.switches.materialStoreHouseStrategy) form.materialStorehouse = own
   }
 
@@ -75,9 +85,7 @@ export function useFactory(
     if (!supplier) return
     host = form.supplier = undefined
     const own = await storehouseOf(supplier)
-    if (!own || (form.supplier && form.type === PRODUCE_TYPE.OUTSOURCED)) return
-    if (form.storehouse?.id === own.id) form.storehouse = undefined
-    if (form.materialStorehouse?.id === own.id) form.materialStorehouse = toValue(lastStorehouse)
+    if (!form.supplier || form.type !== PRODUCE_TYPE.OUTSOURCED) moveOut(own)
   }
 
   async function choose(supplier: ChosenSupplier | undefined, isAutomatic = false) {

@@ -72,6 +72,7 @@ it('leaves the factory of a style that was not meant, and its warehouses with it
   await factory.choose({ id: 2, name: '恒发制衣厂' })
   const withoutStorehouse = { id: 17, name: '永盛纺织' }
   await factory.choose(withoutStorehouse)
+  expect(places()).toEqual([17, undefined, 1])
   factory.setType(1)
   await expect.poll(places).toEqual([undefined, undefined, 1])
 })

@@ -68,10 +68,13 @@ export function useOrderList({ choosing, isForSync }: Options = {}) {
   /** Begins with what a caller asks for. */
   function search({ searchKey: text = '', state, ...given }: OrderSearch = {}) {
     searchKey.value = text
+    const hasGiven = Object.keys(given).length > 0
     // Links bring it as text.
     const asked = tabs.value.find(({ value }) => String(value) === String(state))
     if (asked) tab.value = asked.value
-    filter.value = { ...noOrderFilter(), ...(Object.keys(given).length > 0 && { given }) }
+    // The tab that was left open would hide the orders that are asked for.
+    else if (text || hasGiven) tab.value = FIRST_TAB
+    filter.value = { ...noOrderFilter(), ...(hasGiven && { given }) }
   }
 
   const refreshTabs = latestOnly(loadTabs, loaded => {
