@@ -19,6 +19,10 @@ export const DELIVERY_CHOICES = [
 /** As deliveries begin. */
 export const PICKED_UP: OrderDeliveryInfo = { deliveryType: 1, completeInfo: '自提' }
 
+/** As a saved document tells; of what is fetched, the server may keep no more than that. */
+export const savedMethod = (info = PICKED_UP): OrderDeliveryInfo =>
+  info.deliveryType === PICKED_UP.deliveryType ? { ...info, ...PICKED_UP } : info
+
 type Field = keyof OrderDeliveryInfo
 
 const RECIPIENT: Field[] = [

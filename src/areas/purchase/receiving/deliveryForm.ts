@@ -1,4 +1,4 @@
-import { PICKED_UP, type OrderDeliveryInfo } from '@/areas/delivery'
+import { PICKED_UP, savedMethod, type OrderDeliveryInfo } from '@/areas/delivery'
 import { toFileRecords, type UploadItem } from '@/common/attachments'
 import { keepDateWithNowTime } from '@/common/dates'
 import { sentLines, unsentLines, type ShownLine } from './deliveryLines'
@@ -45,7 +45,7 @@ export const sentDelivery = (detail: DeliveryDetail): DeliveryForm => ({
   ordersSn: detail.order.ordersSn,
   wdeliverySn: detail.order.wdeliverySn ?? '',
   lines: sentLines(detail.orderMaterialList),
-  delivery: detail.orderDeliveryInfo ?? PICKED_UP,
+  delivery: savedMethod(detail.orderDeliveryInfo),
   fetchCode: detail.order.fetchCode ?? '',
   remark: detail.order.sendRemark ?? '',
   files: filesOf(detail, ATTACHED.SENT),

@@ -40,5 +40,19 @@ export const sumOf = (
 ) => accSum(lines.map(line => line[field]))
 
 /** Everything that was sent, but no more than was ordered and has not come yet. */
+const allOf = ({ sendNumber = 0, storeWinNumber }: ShownLine) => Math.min(sendNumber, storeWinNumber)
 export const fillTaken = (lines: readonly ShownLine[]): ShownLine[] =>
-  lines.map(line => ({ ...line, nowTakeNumber: Math.min(line.sendNumber ?? 0, line.storeWinNumber) }))
+  lines.map(line => ({ ...line, nowTakeNumber: allOf(line) }))
+
+/** The lines as they are now, with what was typed before; where that was everything, it still is. */
+export const renewTaken = (now: readonly ShownLine[], before: readonly ShownLine[]): ShownLine[] =>
+  now.map(line => {
+    const typed = before.find(({ materialSkuId }) => materialSkuId === line.materialSkuId)
+    if (!typed) return line
+    const { nowTakeNumber, takeRemark } = typed
+    return {
+      ...line,
+      takeRemark,
+      nowTakeNumber: nowTakeNumber === allOf(typed) ? allOf(line) : nowTakeNumber,
+    }
+  })

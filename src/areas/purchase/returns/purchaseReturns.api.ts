@@ -121,6 +121,7 @@ export const deletePurchaseReturnDraft = command<void, BySn>('material/purchase/
 /** True when part of it has left the warehouse. */
 export const checkPurchaseReturnRevoking = endpoint<boolean, void, BySn>(
   'material/purchase/refund/checkoutDestroy',
+  { optional: true },
 )
 export const revokePurchaseReturn = command<void, BySn>('material/purchase/refund/destroy')
 /** All that is left of it. */

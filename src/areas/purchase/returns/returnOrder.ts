@@ -48,6 +48,9 @@ export const newReturn = (): ReturnForm => ({
   files: [],
 })
 
+/** Sent in place of no remark: whoever types one later does not go on behind it. */
+const NO_REMARK = '无'
+
 export const openedReturn = ({ order, orderAttachmentVOList = [] }: PurchaseReturnDetail): ReturnForm => ({
   state: order.state,
   ordersSn: order.ordersSn,
@@ -56,7 +59,7 @@ export const openedReturn = ({ order, orderAttachmentVOList = [] }: PurchaseRetu
   storehouse: named(order.storehouseId, order.storehouseName),
   account: named(order.accountId, order.accountName),
   refund: order.refundPrice,
-  remark: order.remark,
+  remark: order.remark === NO_REMARK ? '' : order.remark,
   businessTime: order.businessTime,
   files: orderAttachmentVOList,
   saved: order,
@@ -73,7 +76,7 @@ export function returnBody(form: ReturnForm, lines: readonly ReturnLine[]): Purc
       storehouseId: storehouse?.id ?? 0,
       accountId: account?.id ?? 0,
       refundPrice: refund,
-      remark: remark || '无',
+      remark: remark || NO_REMARK,
       businessTime: keepDateWithNowTime(businessTime || Date.now()),
     },
     orderMaterialList: lines.map(lineBody),
