@@ -15,7 +15,7 @@ export interface CustomColumn {
   disabled?: boolean
   /** False keeps it in its place. */
   draggable?: boolean
-  /** Not offered in the editor, though it keeps its place in the order. */
+  /** Not to be seen here, though it keeps its place in the order: other documents have it. */
   hideItem?: boolean
   isChecked?: boolean
 }
@@ -65,7 +65,7 @@ export function getCheckedCustomColumns<Column extends CustomColumn>(
   columns: readonly Column[],
   configKey: string,
 ) {
-  return getCustomColumns(columns, configKey).filter(({ isChecked }) => isChecked)
+  return getCustomColumns(columns, configKey).filter(({ isChecked, hideItem }) => isChecked && !hideItem)
 }
 
 /** Entries that are named when they are saved for the first time. */
