@@ -45,3 +45,19 @@ it('saves the order and the choices beside what the entry held', () => {
     { name: '出库单列', width: 80, customCols: [{ remark: 1 }, { name: 0 }] },
   ])
 })
+
+it('keeps a choice for the next document, where the column has another field', () => {
+  const columnsOf = (node: number) => [
+    { field: `车缝${node}`, keptAs: '车间数', title: '车间数' },
+    { field: 'outNumber', title: '出库数' },
+  ]
+  const chosen = getCustomColumns(columnsOf(49), KEY).map(column => ({
+    ...column,
+    isChecked: !column.keptAs,
+  }))
+  useUserStore().userConfigList = [userConfigEntry(chosen.toReversed(), KEY)]
+  expect(getCustomColumns(columnsOf(57), KEY)).toMatchObject([
+    { field: 'outNumber', isChecked: true },
+    { field: '车缝57', isChecked: false },
+  ])
+})

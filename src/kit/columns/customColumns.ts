@@ -6,6 +6,8 @@ import { useUserStore } from '@/store/user'
 export interface CustomColumn {
   /** Its key, unique in the list. */
   field: string
+  /** What the user's choice is kept under, where the field is another one in each document. */
+  keptAs?: string
   title: string
   /** Shown until the user decides; yes when absent. */
   defaultChecked?: boolean
@@ -13,14 +15,14 @@ export interface CustomColumn {
   disabled?: boolean
   /** False keeps it in its place. */
   draggable?: boolean
-  /** Not offered in the editor, though it keeps its place in the order. */
+  /** Not to be seen here, though it keeps its place in the order: other documents have it. */
   hideItem?: boolean
   isChecked?: boolean
 }
 
 /** What a user configuration entry holds; the keys that this client does not know are kept. */
 interface StoredColumns extends Record<string, unknown> {
-  /** In the user's order: the column's field with 1 (shown) or 0. */
+  /** In the user's order: each column with 1 (shown) or 0. */
   customCols?: Record<string, 0 | 1>[]
 }
 
@@ -42,19 +44,20 @@ export function getDefaultCustomColumns<Column extends CustomColumn>(columns: re
   }))
 }
 
+const keyOf = ({ keptAs, field }: CustomColumn) => keptAs ?? field
+
 /** The columns in the user's order with the user's choices; those the user has not met yet come last. */
 export function getCustomColumns<Column extends CustomColumn>(columns: readonly Column[], configKey: string) {
   if (!configKey) return []
   const stored = getUserConfigValue(configKey)?.customCols
-  const rest = new Map(getDefaultCustomColumns(columns).map(column => [column.field, column]))
+  const rest = new Set(getDefaultCustomColumns(columns))
   const chosen = (Array.isArray(stored) ? stored : []).flatMap(item => {
-    const [field, shown] = Object.entries(item ?? {})[0] ?? []
-    const column = rest.get(field ?? '')
-    if (!column) return []
-    rest.delete(column.field)
-    return [{ ...column, isChecked: Boolean(column.disabled || shown) }]
+    const [key, shown] = Object.entries(item ?? {})[0] ?? []
+    const named = [...rest].filter(column => keyOf(column) === key)
+    for (const column of named) rest.delete(column)
+    return named.map(column => ({ ...column, isChecked: Boolean(column.disabled || shown) }))
   })
-  return [...chosen, ...rest.values()]
+  return [...chosen, ...rest]
 }
 
 /** The columns to show, in order. */
@@ -62,7 +65,7 @@ export function getCheckedCustomColumns<Column extends CustomColumn>(
   columns: readonly Column[],
   configKey: string,
 ) {
-  return getCustomColumns(columns, configKey).filter(({ isChecked }) => isChecked)
+  return getCustomColumns(columns, configKey).filter(({ isChecked, hideItem }) => isChecked && !hideItem)
 }
 
 /** Entries that are named when they are saved for the first time. */
@@ -71,7 +74,7 @@ const ENTRY_NAMES: Record<string, string> = { APPCustomColByProduceOrderBOM: 'AP
 /** The user configuration entry that keeps this order and these choices, beside what the entry held already. */
 export function userConfigEntry(columns: readonly CustomColumn[], configKey: string): ConfigEntry {
   const stored = getUserConfigValue(configKey)
-  const customCols = columns.map(({ field, isChecked }) => ({ [field]: isChecked ? 1 : 0 }))
+  const customCols = columns.map(column => ({ [keyOf(column)]: column.isChecked ? 1 : 0 }))
   return {
     name: typeof stored?.name === 'string' ? stored.name : ENTRY_NAMES[configKey],
     configKey,

@@ -46,7 +46,10 @@ const cost: (typeof columns)[number] = {
 }
 
 export const outColumns = (hasOrders: boolean, maySeeCost: boolean) => [
-  ...columns.filter(({ field }) => hasOrders || !ofOrders.some(one => one === field)),
+  ...columns.map(column => ({
+    ...column,
+    hideItem: !hasOrders && ofOrders.some(one => one === column.field),
+  })),
   ...(maySeeCost ? [cost] : []),
 ]
 

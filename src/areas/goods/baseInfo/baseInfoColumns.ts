@@ -73,4 +73,4 @@ export function baseInfoColumns(
 
 /** Those that he sees, in his order. */
 export const shownColumns = (columns: readonly BaseInfoColumn[]) =>
-  getCheckedCustomColumns(columns, GOODS_BASE_INFO_CONF).filter(({ hideItem }) => !hideItem)
+  getCheckedCustomColumns(columns, GOODS_BASE_INFO_CONF)

@@ -80,7 +80,7 @@ export function orderBomColumns(order: ProduceOrderHead): Column[] {
   const usage = (...columns: Column[]) => when(goodsDataAuthrity.goodsDataMaterialNumberGet, ...columns)
   const cost = (...columns: Column[]) => when(materialCostPriceAuth, ...columns)
   const issues = switches.isOpenMaterialIssue
-  const issuesOwn = issues && isIssuedTo(order)
+  const issued = { hideItem: !isIssuedTo(order) }
 
   return [
     column('materialImgUrl', '图片', { width: 46, renderBodyCell: pictureCell, ...first }),
@@ -118,20 +118,21 @@ export function orderBomColumns(order: ProduceOrderHead): Column[] {
     ...cost(money('cost', '物料成本')),
     number('materialAvailableNumber', '可用库存'),
     ...about('purchase', number('purchaseNumber', '采购数'), number('purchaseWinNumber', '采购待入库数')),
-    ...when(issuesOwn, column('issueState', '发料状态', { width: 84 })),
-    ...when(issues, ...about('issue', number('issueNumber', '发料数'))),
-    number('issuedPreCutNumber', '发料预裁数'),
-    ...when(
-      issuesOwn,
-      ...about(
-        'issue',
-        number('waitIssueNumber', '待发数', {}, isIssuing),
-        number('ableIssueNumber', '可发数', {}, isIssuing),
-      ),
-    ),
     ...when(
       issues,
-      ...about('issue', number('issueWoutNumber', '发料待出库数'), number('issueWinNumber', '发料待入库数')),
+      column('issueState', '发料状态', { width: 84, ...issued }),
+      ...about('issue', number('issueNumber', '发料数')),
+    ),
+    number('issuedPreCutNumber', '发料预裁数'),
+    ...when(
+      issues,
+      ...about(
+        'issue',
+        number('waitIssueNumber', '待发数', issued, isIssuing),
+        number('ableIssueNumber', '可发数', issued, isIssuing),
+        number('issueWoutNumber', '发料待出库数'),
+        number('issueWinNumber', '发料待入库数'),
+      ),
     ),
     ...about('pick', number('pickNumber', '已领料'), number('pickOutNumber', '领料已出库')),
     number('pickedPreCutNumber', '领料预裁数'),

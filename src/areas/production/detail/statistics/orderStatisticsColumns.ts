@@ -55,6 +55,7 @@ function nodeColumn(node: ShownNode): Column {
   const [title, name] = CORE_NAMES[node.core] ?? [node.workProcessName]
   return {
     field: fieldOf(node),
+    keptAs: title,
     title,
     tip: name && `${title}自动汇总关键节点是【${name}】的汇报数量`,
     number: true,
