@@ -4,7 +4,7 @@ import { asBody } from './replyBody'
 const GATEWAY = 502
 
 /** The service itself has refused, and no gateway in its place. */
-export const isRefused = (error: unknown) =>
+export const isRefused = (error: unknown): error is RequestError =>
   error instanceof RequestError && (asBody(error.reply).status ?? GATEWAY) < GATEWAY
 
 /**

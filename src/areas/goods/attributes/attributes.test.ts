@@ -53,8 +53,13 @@ it('changes one field and leaves the others as they are', async () => {
   const saved = () => savedAttributes(values.value)
   expect(saved()).toEqual(stored)
   const [number] = fields.findAll('input')
-  await number?.setValue('3586712345678901234.')
-  await number?.trigger('blur')
+  const type = async (text: string) => {
+    await number?.setValue(text)
+    await number?.trigger('blur')
+  }
+  await type('-.5')
+  expect(saved()).toContainEqual(row(2, '-0.5'))
+  await type('3586712345678901234.')
   // The chosen one, tapped again.
   await fields.get('.van-field[role=button]').trigger('click')
   await flushPromises()
