@@ -17,7 +17,7 @@ const names = (color: string): TableColumn[] => [
     ellipsis: { lineClamp: 2 },
   },
   { field: 'colorName', title: color, width: 55, fixed: 'left' },
-  { field: 'skuPropertyName', title: '规格', width: 44, fixed: 'left' },
+  { field: 'skuPropertyName', title: '规格', width: 50, fixed: 'left' },
 ]
 const material: TableColumn[] = [
   { field: 'materialTypeName', title: '类型' },
