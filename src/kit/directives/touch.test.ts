@@ -72,7 +72,7 @@ function keyboardForm() {
   vi.spyOn(window, 'innerHeight', 'get').mockReturnValue(800)
   const scroll = vi.spyOn(form.element, 'scrollBy').mockReturnValue(undefined)
   for (const { element } of form.findAll('input')) {
-    const rect = new DOMRect(0, 0, 300, Number(element.dataset.bottom))
+    const rect = new DOMRect(0, Number(element.dataset.bottom) - 32, 300, 32)
     vi.spyOn(element, 'getBoundingClientRect').mockReturnValue(rect)
   }
   const [upper, lower] = form.findAll('input').map(({ element }) => element)
@@ -92,6 +92,14 @@ it('lifts a form for fields in the lower half, from one to the next, and puts it
   vi.advanceTimersByTime(500)
   expect(form.dataset.lift).toBe('down')
   expect(scroll.mock.calls).toEqual([[{ top: 348, behavior: 'smooth' }], [{ top: -348, behavior: 'smooth' }]])
+  vi.restoreAllMocks()
+})
+
+it('lifts no field under what stays at the top of the form', () => {
+  const { form, scroll, lower } = keyboardForm()
+  form.style.setProperty('scroll-padding-top', '500px')
+  lower?.focus()
+  expect(scroll).toHaveBeenCalledWith({ top: 168, behavior: 'smooth' })
   vi.restoreAllMocks()
 })
 

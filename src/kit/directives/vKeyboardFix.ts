@@ -64,9 +64,13 @@ export const vKeyboardFix: Directive<HTMLElement, void> = {
       if (!takesPart(target) || target.closest(`[${SCROLLER}]`) !== form) return
       clearTimeout(lowering)
       const half = window.innerHeight / 2
-      const room = window.innerHeight - target.getBoundingClientRect().bottom
+      const { top, bottom } = target.getBoundingClientRect()
+      const room = window.innerHeight - bottom
       if (room >= half) return
-      lift = half - room + CLEARANCE
+      // What stays at the top of the form, which says how high that is, must not cover the field.
+      const covered = parseFloat(getComputedStyle(form).scrollPaddingTop) || 0
+      const highest = form.getBoundingClientRect().top + covered
+      lift = Math.max(0, Math.min(half - room + CLEARANCE, top - highest))
       move('up', lift)
     })
     form.addEventListener('focusout', () => {

@@ -11,13 +11,13 @@ const names = (color: string): TableColumn[] => [
   {
     field: 'name',
     title: '物料名称',
-    width: 69,
+    width: 67,
     fixed: 'left',
     customEditCell: true,
     ellipsis: { lineClamp: 2 },
   },
   { field: 'colorName', title: color, width: 55, fixed: 'left' },
-  { field: 'skuPropertyName', title: '规格', width: 44, fixed: 'left' },
+  { field: 'skuPropertyName', title: '规格', width: 46, fixed: 'left' },
 ]
 const material: TableColumn[] = [
   { field: 'materialTypeName', title: '类型' },
