@@ -35,6 +35,12 @@ export function changedValues<Filter extends object>(
   ) as Partial<Filter>
 }
 
+/** The periods of a filter that has some, left open. */
+export const ofAnyDate = <Filter extends object>(filter: Filter) =>
+  Object.fromEntries(
+    Object.entries(filter).flatMap(([field, value]) => (isTime(value) ? [[field, '']] : [])),
+  ) as Partial<Filter>
+
 /** Whether the filter shows other rows than the list does by itself. */
 export const isFiltered = <Filter extends object>(filter: Filter, defaults: Filter) =>
   Object.keys(changedValues(filter, defaults)).length > 0

@@ -112,6 +112,18 @@ it('takes the usual dates of the day, until the user has chosen others', async (
   expect([begin(), head.filtered]).toEqual([1, true])
 })
 
+it('finds the records of a document whatever their age', async () => {
+  today = Date.now()
+  const { list, restart } = await open()
+  const asked = () => load.mock.lastCall?.[1].begin
+  restart('SC260301')
+  await list.reload()
+  expect(asked()).toBe('')
+  restart()
+  await list.reload()
+  expect(asked()).toBe(today)
+})
+
 it('shows whoever takes up his phone the next morning the rows of that day', async () => {
   vi.useFakeTimers({ now: new Date(2027, 0, 31, 18), toFake: ['Date'] })
   await open()

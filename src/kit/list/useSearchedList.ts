@@ -2,7 +2,7 @@ import { computed, reactive, ref, shallowRef, watch } from 'vue'
 import { RequestError } from '@/api/client'
 import type { PagedList } from '@/api/reply'
 import type { FilterBinding } from '../filter/filterBinding'
-import { changedValues, isFiltered } from '../filter/filterValues'
+import { changedValues, isFiltered, ofAnyDate } from '../filter/filterValues'
 import { useKept } from '../page/useKept'
 import { useNewDay } from '../page/useNewDay'
 import type { SortRecord } from '../widgets/search/sort'
@@ -118,11 +118,11 @@ export function useSearchedList<
     }
   }
 
-  /** As it is at first, with what whoever opens it looks for. */
-  function restart(wanted: unknown = '') {
+  /** As it is at first; the records of a document that whoever opens it looks for are shown whatever their age. */
+  function restart(wanted: unknown = '', anyDate = Boolean(wanted)) {
     searchKey.value = String(wanted ?? '')
     tab.value = firstTab
-    filter.value = undefined
+    filter.value = anyDate ? ofAnyDate(usual.value) : undefined
   }
 
   const filtering = ref(false)

@@ -5,7 +5,6 @@ import type { ChosenGoods } from '@/areas/goods'
 import { lastDays } from '@/common/dateRange'
 import { toUtc8DayRange } from '@/common/dates'
 import { defaultOrderState, outboundOrderState } from '@/common/states/documentStates'
-import { isFiltered } from '@/kit/filter/filterValues'
 import { stateTabs } from '@/kit/list/listTab'
 import { useSearchedList } from '@/kit/list/useSearchedList'
 import { PAYMENT_STATE, paymentStates } from '../records/recordKinds'
@@ -57,16 +56,15 @@ const states = [
   ...outboundOrderState.slice(-1),
 ]
 
-/** The store-outs to clients; those of the order that is `wanted` by its number whatever their date. */
-export function useStoreOutList(wanted: () => string) {
+/** The store-outs to clients. */
+export function useStoreOutList() {
   const searched = useSearchedList(
     noFilter,
     async ({ page, searchKey, tab, id: ordersSn }, filter) => {
-      const isOfOrder = Boolean(searchKey) && searchKey === wanted() && !isFiltered(filter, noFilter())
       const state =
         tab === PAYMENT_STATE.OPEN ? { tab: PAYMENT_STATE.OPEN } : { state: Number(tab) || undefined }
       return listStoreOuts({
-        body: { ...conditions(filter, Boolean(ordersSn) || isOfOrder), searchKey, ordersSn, ...state },
+        body: { ...conditions(filter, Boolean(ordersSn)), searchKey, ordersSn, ...state },
         query: { page, limit: 20, sidx: 'createTime', sord: 'desc' },
         hideLoading: true,
       })
