@@ -26,7 +26,8 @@ export interface OrderTab {
 const { DRAFT, WAITACCEPT, REJECTACCEPT, WAITPROCESS, PROCESSING, COMPLETE, WITHDRAW } = ORDER_STATUS
 const { OVERDUE, CUTBED, NOCUTBED } = ORDER_STATUS
 export const FIRST_TAB = '0'
-const NORMAL = 8888
+/** All but those that were revoked or not accepted. */
+export const NORMAL = 8888
 const ORANGE = '#FA8C16'
 const OPEN = [PROCESSING, WAITPROCESS]
 

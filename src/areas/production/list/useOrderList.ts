@@ -10,7 +10,7 @@ import {
   type OrderListQuery,
 } from '../record/orders.api'
 import { noOrderFilter, orderConditions, type OrderFilter } from './orderFilter'
-import { FIRST_TAB, knownTabs, loadTabs, shownTabs } from './orderTabs'
+import { FIRST_TAB, knownTabs, loadTabs, NORMAL, shownTabs } from './orderTabs'
 
 /** What a caller of the list may ask for: a search, a tab, and any condition. */
 export type OrderSearch = Omit<OrderListQuery, 'state'> & { state?: number | string }
@@ -65,6 +65,7 @@ export function useOrderList({ choosing, isForSync }: Options = {}) {
   )
   const { searchKey, tab, filter, panel } = searched
 
+  let wasAsked = false
   /** Begins with what a caller asks for. */
   function search({ searchKey: text = '', state, ...given }: OrderSearch = {}) {
     searchKey.value = text
@@ -72,8 +73,10 @@ export function useOrderList({ choosing, isForSync }: Options = {}) {
     // Links bring it as text.
     const asked = tabs.value.find(({ value }) => String(value) === String(state))
     if (asked) tab.value = asked.value
-    // The tab that was left open would hide the orders that are asked for.
-    else if (text || hasGiven) tab.value = FIRST_TAB
+    // The tab that was left open would hide orders that are asked for, and the first one those that are finished.
+    else if (text || hasGiven) tab.value = NORMAL
+    else if (wasAsked) tab.value = FIRST_TAB
+    wasAsked = Boolean(text) || hasGiven
     filter.value = { ...noOrderFilter(), ...(hasGiven && { given }) }
   }
 
