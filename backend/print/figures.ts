@@ -10,10 +10,20 @@ import { storeOutFigures } from '../finished/storeOuts'
 import { goodsTransfers } from '../finished/transfers'
 import { pickingFigures } from '../material-docs/pickingRows'
 import { staffName } from '../organisation/staff'
+import { outwards } from '../outsource/outwards'
+import { origin, outwardRow } from '../outsource/rows'
+import { orders, sumNumber } from '../production/orders'
 import { returnFigures as purchaseReturnFigures } from '../purchase/returnAnswers'
 import { purchaseFigures } from '../purchase/rows'
 import { recordFigures } from '../warehouse-docs/records'
 import { transferFigures } from '../warehouse-docs/transfers'
+
+const producedFigures = (sn: string) => ({ ...origin(sn), sumNumber: sumNumber(orders.bySn(sn)) })
+
+function outwardFigures(sn: string) {
+  const { produceOrdersSn, supplierName, sumNumber, remark } = outwardRow(outwards.bySn(sn))
+  return { ...origin(produceOrdersSn), supplierName, sumNumber, remark }
+}
 
 /**
  * What previews and the log tell of a document, beside its number. Whoever prints something adds a line here:
@@ -22,7 +32,10 @@ import { transferFigures } from '../warehouse-docs/transfers'
 export const FIGURES: Partial<
   Record<PrintType, (asked: PrintRequest) => PrintedFigures & { remark?: string }>
 > = {
-  SALARY: ({ userId }) => ({ userName: staffName(Number(userId)) }),
+  PRODUCE: ({ orderSn }) => producedFigures(String(orderSn)),
+  CUTTING: ({ orderSn }) => producedFigures(String(orderSn)),
+  OUTWARD: ({ orderSn }) => outwardFigures(String(orderSn)),
+  SALARY: ({ userId, month }) => ({ userName: staffName(Number(userId)), month: Number(month) }),
   MATERIAL_IN: ({ orderSn }) => recordFigures(String(orderSn)),
   MATERIAL_OUT: ({ orderSn }) => recordFigures(String(orderSn)),
   MATERIAL_PICK: ({ orderSn }) => pickingFigures(String(orderSn)),

@@ -23,9 +23,14 @@ export function printedPage(asked: PrintRequest) {
   const type = printTypeOf(asked.orderType)
   const { remark, ...figures } = (type && FIGURES[type]?.(asked)) ?? {}
   const { title, facts } = summaryOf(type, figures)
+  const { userName, goodsName, goodsSn } = figures
   const rows: [string, unknown][] = [
-    ...(asked.orderSn ? [['单号', asked.orderSn] as [string, unknown]] : []),
-    ...Object.entries(facts),
+    ...Object.entries({
+      ...(asked.orderSn && { 单号: asked.orderSn }),
+      ...(userName && { 员工: userName }),
+      ...(goodsName && { 商品: goodsName, 货号: goodsSn }),
+      ...facts,
+    }),
     ...tickets(asked),
     ...(asked.workTicketPartList?.length
       ? [['部位', asked.workTicketPartList.join('、')] as [string, string]]

@@ -9,13 +9,24 @@ const openPhone = useClient()
 
 const close = (page: Page) => page.getByRole('dialog').getByRole('button', { name: '确认' }).click()
 
-it('prints a payment, tells why a printer has refused it, and prints it again from the log', async () => {
+it('prints a payment, asks before it does so twice, tells why a printer has refused it, and prints it again from the log', async () => {
   const page = await openPhone()
   await logIn(page, 'owner')
   await goTo(page, 'statistics/processingFactory/paymentOrder?businessSn=FK260331&supplierId=18')
   await page.getByRole('button', { name: '打印', exact: true }).click()
 
+  await page.route(
+    '**/cloudPrint/sendToPrinter.ac',
+    async route => {
+      await route.fetch()
+      await route.abort()
+    },
+    { times: 1 },
+  )
   await page.getByText('面辅料仓打印机').click()
+  await page.getByText('网络异常，请检查重试').waitFor()
+  await page.getByText('面辅料仓打印机').click()
+  await page.getByText('再次提交', { exact: true }).click()
   await page.getByText('打印成功,请等待打印机打印！').waitFor()
   await close(page)
   await page.getByText('办公室打印机').click()

@@ -73,7 +73,7 @@ export interface JobOutcome {
   content?: string
 }
 
-const sender = (path: string) => endpoint<JobOutcome, PrintJobRequest>(path)
+const sender = (path: string) => endpoint<JobOutcome, PrintJobRequest>(path, { changes: true })
 
 export const SENDERS = {
   outward: sender('order/outward/sendOutWardToPrinter'),

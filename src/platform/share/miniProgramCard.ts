@@ -107,8 +107,11 @@ async function draw(sheet: DocumentCard['sheet']) {
 
 /** Shares a document with a partner, who opens it in the mini program. */
 export async function shareDocument({ document, title, sid, sheet, sign }: DocumentCard): Promise<boolean> {
+  const screen = location.href
   // One after the other: each has its own sign on the screen, and the picture's would wipe away a refusal.
   const { data } = await sign()
+  // Whoever has left the document by now would find WeChat over another one.
+  if (location.href !== screen) return false
   const hdImageData = await draw(sheet)
   if (!hdImageData) return false
   return shareMiniProgramCard({

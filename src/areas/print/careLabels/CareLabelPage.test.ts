@@ -52,6 +52,14 @@ it('prints on another printer when one does not answer', async () => {
   }
 })
 
+it('connects to no printer when the labels arrive after the screen was left', async () => {
+  const { page, tap } = await open()
+  void tap('洗水唛打印机')
+  page.unmount()
+  await settled()
+  expect(window.testShell.callsOf('BluetoothPrinter.open')).toEqual([])
+})
+
 it('does not let the list jump while the phone searches, and is silent once it was left', async () => {
   const { page } = await open()
   vi.useFakeTimers()

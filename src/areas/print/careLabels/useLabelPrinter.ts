@@ -73,7 +73,7 @@ export function useLabelPrinter() {
 
   /** Prints what the server has made for the printer, unread. */
   async function print({ id }: BluetoothDevice, data: unknown) {
-    if (!plugin) return
+    if (!plugin || hasLeft) return
     showLoading()
     try {
       await answer((success, failure) => plugin.open(success, failure, id), PATIENCE)

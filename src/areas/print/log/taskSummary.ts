@@ -60,7 +60,7 @@ const KINDS: Partial<Record<PrintType, [title: string, ...lines: Line[]]>> = {
   FINISH_TRANSFER: ['成品调拨', ...moved],
   PURCHASE: ['物料采购单', ...bought],
   PAYMENT: ['付款单', factory, ['本次付款', 'realAmount', 0]],
-  CUTTING: ['裁床单', ['商品', 'goodsName'], ['货号', 'goodsSn'], ['订单总数', 'sumNumber']],
+  CUTTING: ['裁床单', ['订单总数', 'sumNumber']],
   PURCHASE_COM: ['物料采购组合单', ...bought],
   BORROW_SAM: ['样衣借还单'],
   SHIPMENT_RETURN: ['出库退货'],
