@@ -103,7 +103,7 @@ export function usePurchaseSaving(entry: PurchaseEntry, steps: ReturnType<typeof
     steps.remember()
     return editor.run({
       checks,
-      attachments: purchases.value.flatMap(({ files }) => files),
+      attachments: shown.value.flatMap(({ purchase }) => purchase.files),
       question,
       confirmText: '继续采购',
       request: () => send(state),

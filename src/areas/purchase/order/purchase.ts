@@ -45,15 +45,18 @@ export const newPurchase = (fields: Partial<Purchase> = {}): Purchase => ({
   ...fields,
 })
 
-/** A draft, or a copy: that has a number and files of its own. */
-export function openedPurchase(order: PurchaseOrder, isCopy = false): Purchase {
+/** The lines of a purchase. What is fabric in its production order counts as such here. */
+export function savedRows(order: PurchaseOrder) {
   const [relation] = order.materialPurchaseProduceRelationDTOList ?? []
-  // What is fabric in the production order counts as such here.
   const typeOf = (id: number) => relation?.goodsMaterialDTOList?.find(({ materialId }) => materialId === id)
-  const rows = (order.materialPurchaseDetailDTOList ?? []).map(line => {
+  return (order.materialPurchaseDetailDTOList ?? []).map(line => {
     const row = savedRow(line)
     return { ...row, materialTypeName: typeOf(line.materialId)?.materialTypeName ?? row.materialTypeName }
   })
+}
+
+/** A draft, or a copy: that has a number and files of its own. */
+export function openedPurchase(order: PurchaseOrder, isCopy = false): Purchase {
   return newPurchase({
     ordersSn: isCopy ? undefined : order.ordersSn,
     supplier: named(order.supplierId, order.supplierName),
@@ -67,7 +70,7 @@ export function openedPurchase(order: PurchaseOrder, isCopy = false): Purchase {
     remark: order.remark,
     files: isCopy ? copiedFiles(order.attachmentList) : (order.attachmentList ?? []),
     relations: order.materialPurchaseProduceRelationDTOList ?? [],
-    rows: inOrder(rows),
+    rows: inOrder(savedRows(order)),
   })
 }
 

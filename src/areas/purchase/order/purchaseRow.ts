@@ -136,7 +136,8 @@ export function savedRow(saved: PurchaseLine) {
     purchaseNumber: line.purchaseUnitNumber,
     waitIssueStoreIn: line.purchaseNumber,
     purchaseUnitAmount: line.purchaseUnitAmount,
-    ...fabricOf(line),
+    // Of the rolls that are bought, not as the SKU usually has them.
+    ...fabricOf(saved),
     deliveryNumber,
     noDeliveryNumber,
     storeInNumber,
