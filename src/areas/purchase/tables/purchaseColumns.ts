@@ -7,11 +7,11 @@ const figure = { align: 'right', renderBodyCell: orDash } as const
 
 /** What tells a line apart stays in view. */
 const names = (color: string): TableColumn[] => [
-  { field: 'imgUrl', title: '图片', width: 43, fixed: 'left', customEditCell: true },
+  { field: 'imgUrl', title: '图片', width: 41, fixed: 'left', customEditCell: true },
   {
     field: 'name',
     title: '物料名称',
-    width: 67,
+    width: 69,
     fixed: 'left',
     customEditCell: true,
     ellipsis: { lineClamp: 2 },
