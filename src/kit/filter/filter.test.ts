@@ -62,3 +62,32 @@ it('keeps what was typed until the user comes back, and the list as it is until 
   tap('备注')
   expect(panel.props('modelValue')).toEqual({ remark: '加急' })
 })
+
+it('takes further conditions while the period is open from the start, but lets nobody open it', async () => {
+  const usual = { begin: '', remark: '' }
+  const panel = mount(FilterPanel<typeof usual>, {
+    props: {
+      show: true,
+      modelValue: usual,
+      defaults: usual,
+      check: ({ begin }: typeof usual) => (begin ? undefined : '请选择业务时间！'),
+      'onUpdate:modelValue': (modelValue: typeof usual) => panel.setProps({ modelValue }),
+    },
+    slots: {
+      default: ({ form }: { form: typeof usual }) =>
+        h('button', { onClick: () => Object.assign(form, { begin: '', remark: '加急' }) }, '仅加急'),
+    },
+    attachTo: document.body,
+  })
+  const confirmed = async () => {
+    await nextTick()
+    tap('仅加急')
+    tap('确定')
+    await nextTick()
+    return panel.props('modelValue')
+  }
+  expect(await confirmed()).toEqual({ begin: '', remark: '加急' })
+  const limited = { begin: '2027-01-01', remark: '' }
+  await panel.setProps({ modelValue: limited, show: true })
+  expect(await confirmed()).toEqual(limited)
+})
