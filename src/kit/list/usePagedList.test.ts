@@ -27,11 +27,19 @@ function listOnCall() {
       }),
     'ordersSn',
   )
+  const settle = () => new Promise(resolve => setTimeout(resolve))
   return {
     list,
     asked,
     shown: () => list.rows.map(({ ordersSn }) => ordersSn).join(''),
-    settle: () => new Promise(resolve => setTimeout(resolve)),
+    settle,
+    async grow(...pages: string[]) {
+      for (const sns of pages) {
+        void list.loadMore()
+        asked.at(-1)?.answer(sns)
+        await settle()
+      }
+    },
   }
 }
 
@@ -139,12 +147,8 @@ it.each([{ list: null }, { pager: { pageCount: 1 } }, null])('takes %o for an em
 })
 
 it('misses no row of the next page once one is gone, with a single request and the user where he is', async () => {
-  const { list, asked, shown, settle } = listOnCall()
-  for (const sns of ['ab', 'cd']) {
-    void list.loadMore()
-    asked.at(-1)?.answer(sns)
-    await settle()
-  }
+  const { list, asked, shown, settle, grow } = listOnCall()
+  await grow('ab', 'cd')
   const { beginnings } = list
   list.replaceRow('b', { ordersSn: 'b', state: 9 })
   list.replaceRow('a', undefined)
@@ -189,12 +193,8 @@ it('asks for the page of a row that was looked at, for all once it is gone, and 
 })
 
 it('keeps the place of each row when one was looked at, and its old rows when that fails', async () => {
-  const { list, asked, shown, settle } = listOnCall()
-  for (const sns of ['ab', 'cd']) {
-    void list.loadMore()
-    asked.at(-1)?.answer(sns)
-    await settle()
-  }
+  const { list, asked, shown, settle, grow } = listOnCall()
+  await grow('ab', 'cd')
   const [old] = list.rows
   void list.refresh('a')
   asked.at(-1)?.answer('na')
