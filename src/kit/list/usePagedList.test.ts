@@ -12,14 +12,14 @@ interface Order {
 function listOnCall() {
   const asked: {
     page: number
-    answer: (sns: string, pageCount?: number) => void
+    answer: (sns: string, pageCount?: number, totalCount?: number) => void
     fail: (error?: Error) => void
   }[] = []
   const list = usePagedList<Order>(
     page =>
       new Promise((resolve, reject) => {
-        const answer = (sns: string, pageCount = 3) => {
-          const pager = { page, pageNo: page, limit: 2, pageCount, totalCount: 9 }
+        const answer = (sns: string, pageCount = 3, totalCount = 9) => {
+          const pager = { page, pageNo: page, limit: 2, pageCount, totalCount }
           const rows = [...sns].map(ordersSn => ({ ordersSn }))
           resolve({ data: { list: rows, pager } satisfies PagedList<Order> })
         }
@@ -159,6 +159,19 @@ it('misses no row of the next page once one is gone, with a single request and t
   void list.loadMore()
   expect(asked.map(({ page }) => page)).toEqual([1, 2, 2, 3])
   expect(list.beginnings).toBe(beginnings)
+})
+
+it('misses no row of the next page once others have taken one away', async () => {
+  const { list, asked, shown, settle, grow } = listOnCall()
+  await grow('ab')
+  void list.loadMore()
+  asked[1]?.answer('de', 3, 8)
+  await settle()
+  asked[2]?.answer('bc', 3, 8)
+  asked[3]?.answer('de', 3, 8)
+  await settle()
+  expect(shown()).toBe('bcde')
+  expect(asked.map(({ page }) => page)).toEqual([1, 2, 1, 2])
 })
 
 it('asks for the page of a row that was looked at, for all once it is gone, and never for more than five at a time', async () => {

@@ -101,6 +101,11 @@ export function usePagedList<Row extends object, Extra = unknown>(
       // A missing list counts as an empty one.
       const pages = replies.map(({ data }): Partial<PagedList<Row, Extra>> => data ?? {})
       const { pager } = pages.at(-1) ?? {}
+      // Others have taken rows away: the next ones have moved up to pages that are here already.
+      if (!isAll && pager && pager.totalCount < totalCount.value) {
+        current = 0
+        return await ask(next, false)
+      }
       const sums = pages.findLast(one => one.extra)?.extra
       page = current = Math.max(page, next)
       if (isAll) size = pages[0]?.list?.length || 1
@@ -175,7 +180,9 @@ export function usePagedList<Row extends object, Extra = unknown>(
       return true
     },
     replaceRow(key: RowKey, row: Row | undefined) {
+      const before = rows.value.length
       rows.value = rows.value.flatMap(old => (keyOf(old) === key ? (row ?? []) : old) as Row | Row[])
+      totalCount.value -= before - rows.value.length
       // Without it, the first row of the next page has moved up to the last one that is shown.
       if (row || !page || finished.value) return
       current = Math.min(current, page - 1)
