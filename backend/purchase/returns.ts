@@ -121,10 +121,11 @@ materialRecords.onPost('out', SOURCE.PURCHASE_RETURN, record => {
 export const returnsOf = (purchaseSn: string) =>
   purchaseReturns.where({ purchaseOrdersSn: purchaseSn, state: SUBMITTED })
 
-/** What went back of a purchase: how many returns, and how much in all. */
+/** What goes back of a purchase: how many returns, and how much in all, whether it has left yet or not. */
 export function returnedOf(purchaseSn: string) {
   const returned = returnsOf(purchaseSn)
-    .map(({ ordersSn }) => materialRecords.progress(ordersSn).out)
+    .map(({ ordersSn }) => materialRecords.progress(ordersSn))
+    .map(({ out, waitOut }) => [...out, ...waitOut])
     .filter(lines => lines.length)
   return { refundCount: returned.length, refundNumber: accSum(returned.flat().map(counted)) }
 }

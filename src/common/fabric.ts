@@ -58,3 +58,16 @@ export function rateOf(value: unknown) {
 export const isAtRate = (inBaseUnits: unknown, inPurchaseUnits: unknown, rate: unknown) =>
   Math.abs(accSub(accDiv(toNumberOrZero(inBaseUnits), rateOf(rate), 4), toNumberOrZero(inPurchaseUnits))) <
   0.001
+
+/**
+ * So many base units in so many purchase units. Quantities that go together tell it exactly, where the rate is only
+ * what they come to when rounded: several parts would else be more or less than the whole.
+ */
+export function unitsAt(
+  rate: unknown,
+  inBaseUnits = 0,
+  inPurchaseUnits = 0,
+): [base: number, purchase: number] {
+  const isRounded = inPurchaseUnits && accDiv(inBaseUnits, inPurchaseUnits, 4) === rateOf(rate)
+  return isRounded ? [inBaseUnits, inPurchaseUnits] : [rateOf(rate), 1]
+}

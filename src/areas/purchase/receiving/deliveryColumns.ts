@@ -4,7 +4,7 @@ const quantity = { align: 'right', isTotal: true, width: 54 } as const
 const material: TableColumn[] = [
   { field: 'materialName', title: '物料', width: 67, fixed: 'left', customEditCell: true },
   { field: 'colorName', title: '颜色', width: 55, fixed: 'left' },
-  { field: 'skuProptertyName', title: '规格', width: 45, fixed: 'left' },
+  { field: 'skuProptertyName', title: '规格', width: 48, fixed: 'left' },
 ]
 const unsent: TableColumn = { field: 'noDeliveryNumber', title: '未发', ...quantity }
 const sent: TableColumn = { field: 'deliveryNumber', title: '已发', ...quantity }

@@ -72,6 +72,18 @@ it('takes what deliveries were rounded by for no other rate', () => {
   expect(back).toMatchObject({ convertRate: 144, price: 1.77, basePrice: 0.0123 })
 })
 
+it('gives back in parts as much as has come', () => {
+  const [line] = purchase.materialPurchaseDetailDTOList
+  const come = { storeInNumber: 204, purchaseStoreInNumber: 70, convertRate: 2.9143 }
+  const parts = [20, 50].map(purchaseRefundNumber => {
+    const [cloth] = boughtLines({ materialPurchaseDetailDTOList: [{ ...line, ...come }] } as PurchaseOrder)
+    const part = { ...cloth, purchaseRefundNumber } as ReturnLine
+    follow(part, 'purchaseRefundNumber')
+    return part.quantity
+  })
+  expect(parts).toEqual([58.2857, 145.7143])
+})
+
 it('sends the amount that is seen, however little a single piece costs', () => {
   const buttons = { ...addedLine(added(150)), convertRate: 100, purchaseRefundNumber: 1.5, price: 0.5 }
   follow(buttons, 'price')

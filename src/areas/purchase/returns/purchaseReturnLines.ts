@@ -1,7 +1,7 @@
 import type { NewMaterialLine } from '@/areas/material'
 import type { SpecValue } from '@/areas/warehouse-docs'
 import { accDiv, accMul, accSum, toNumberOrZero } from '@/common/decimals'
-import { fabricTypeName, isAtRate, rateOf } from '@/common/fabric'
+import { fabricTypeName, isAtRate, rateOf, unitsAt } from '@/common/fabric'
 import { roundDecimal } from '@/store/materialNumbers'
 import { describedLine } from '../order/purchaseRow'
 import type { PurchaseLine, PurchaseOrder } from '../purchases.api'
@@ -141,12 +141,13 @@ export function addedLine({ sku, materialSkuId, number, price = 0 }: NewMaterial
 /** Makes the other figures of a line follow the one that was typed. */
 export function follow(line: ReturnLine, edited: string) {
   const rate = rateOf(line.convertRate)
-  const inBaseUnits = () => accMul(line.purchaseRefundNumber || 0, rate, 4)
+  const [base, purchase] = unitsAt(rate, line.instore, line.purchaseInstore)
   if (edited === 'price' || edited === 'convertRate')
     line.basePrice = roundDecimal(accDiv(line.price || 0, rate))
   if (edited === 'basePrice') line.price = roundDecimal(accMul(line.basePrice || 0, rate))
-  if (edited === 'quantity') line.purchaseRefundNumber = accDiv(line.quantity || 0, rate, 4)
-  if (edited === 'purchaseRefundNumber' || edited === 'convertRate') line.quantity = inBaseUnits()
+  if (edited === 'quantity') line.purchaseRefundNumber = accDiv(accMul(line.quantity || 0, purchase), base, 4)
+  if (edited === 'purchaseRefundNumber' || edited === 'convertRate')
+    line.quantity = accDiv(accMul(line.purchaseRefundNumber || 0, base), purchase, 4)
 }
 
 export const lineBody = (line: ReturnLine): PurchaseReturnLineSave => ({
