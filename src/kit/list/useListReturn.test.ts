@@ -41,9 +41,9 @@ async function showList(isLate = false, more: object = { refresh }) {
   await nextTick()
   return {
     list,
-    async comeBack(meanwhile = () => {}) {
+    async comeBack(meanwhile: () => unknown = () => {}) {
       await navigate('GoodRepairDetail')
-      meanwhile()
+      await meanwhile()
       goBack()
       await vi.waitUntil(() => isShown.value)
       await nextTick()
@@ -99,6 +99,23 @@ it('loads anew after a change of which it knows no row', async () => {
   await comeBack(change)
   expect(reload).toHaveBeenCalledTimes(1)
   expect(refresh.mock.calls).toEqual([['FX1', true]])
+})
+
+it('brings all rows up to date after a change on a screen behind the opened one', async () => {
+  const { list, comeBack } = await showList(false, { refresh, sharesDocuments: true })
+  list.open('M1')
+  await comeBack(() => noteChange(Promise.resolve()))
+  expect(refresh).toHaveBeenCalledTimes(1)
+  list.open('M1')
+  await comeBack(async () => {
+    await navigate('AddMaterial')
+    noteChange(Promise.resolve())
+    await nextTick()
+    goBack()
+    await vi.waitUntil(() => currentScreen() === 'GoodRepairDetail')
+  })
+  expect(refresh).toHaveBeenCalledTimes(1)
+  expect(renewAll.mock.calls).toEqual([[]])
 })
 
 it('loads anew for an answer that comes while the next row is open', async () => {

@@ -13,6 +13,8 @@ interface Options<Key extends RowKey> {
    * may concern others, it learns whether there was one.
    */
   refresh?(key?: Key, hasChanged?: boolean): unknown
+  /** What is changed on the screens behind the opened one, such as a count of several materials, may concern any row. */
+  sharesDocuments?: boolean
   /** Set by editors when the whole list is out of date. */
   flag?: RefreshList
   /** The user comes from elsewhere, such as the menu, and may expect the list as it was at first. Loads it anew. */
@@ -24,7 +26,13 @@ interface Options<Key extends RowKey> {
  * else only the row that was opened is brought up to date. Call `open` before leaving: with the row's key, or without one
  * for a new record.
  */
-export function useListReturn<Key extends RowKey>({ list, refresh, flag, visited }: Options<Key>) {
+export function useListReturn<Key extends RowKey>({
+  list,
+  refresh,
+  sharesDocuments = false,
+  flag,
+  visited,
+}: Options<Key>) {
   const refreshOrder = useRefreshOrderStore()
   let opened: Key | undefined
   /** Where it stands in the browser's history. */
@@ -33,17 +41,18 @@ export function useListReturn<Key extends RowKey>({ list, refresh, flag, visited
   let hasLeft = false
   /** Something was sent elsewhere. Without an answer, it may have made another row, such as a copy. */
   let hasChanged = false
-  let isInDoubt = false
+  let concernsAny = false
 
   const isInSight = useInSight()
   useChangesAway((isBack, failure) => {
     // A list in sight follows late answers by itself. Whoever has gone on to the next row by then finds them there, too.
     if (isBack) return void (isInSight() || list.refresh())
-    isInDoubt ||= Boolean(failure?.isLost)
-    hasChanged ||= !failure || isInDoubt
+    if (failure && !failure.isLost) return
+    hasChanged = true
+    concernsAny ||= Boolean(failure) || (sharesDocuments && position() > place + 1)
   })
   function renew(key: Key) {
-    if (isInDoubt || (hasChanged && !refresh)) void list.refresh()
+    if (concernsAny || (hasChanged && !refresh)) void list.refresh()
     else if (refresh) refresh(key, hasChanged)
     else void list.refresh(key)
   }
@@ -59,7 +68,7 @@ export function useListReturn<Key extends RowKey>({ list, refresh, flag, visited
     else if (isOutdated) void list.reload()
     else if (opened !== undefined) renew(opened)
     opened = undefined
-    hasChanged = isInDoubt = false
+    hasChanged = concernsAny = false
   })
 
   return { open: (key?: Key) => void (opened = key) }

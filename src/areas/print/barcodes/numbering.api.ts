@@ -21,7 +21,7 @@ const numbering = (path: string) => ({
   read: endpoint<BarcodeNumberingConfig, object>(`${path}/getBarcodeConfig`, { ...quiet, optional: true }),
   save: command<BarcodeNumberingConfig>(`${path}/saveOrUpdateBarcodeConfig`, quiet),
   /** Gives a code to whatever has none. */
-  generate: endpoint<{ totalCount: number }, object>(`${path}/autoAddBarcode`, quiet),
+  generate: endpoint<{ totalCount: number }, object>(`${path}/autoAddBarcode`, { ...quiet, changes: true }),
 })
 
 export const goodsNumbering = numbering('system/barcodeConfig')
