@@ -1,5 +1,6 @@
+import { accounts } from '#backend/finance/accounts'
 import { useBackend } from '#backend/testing'
-import { expect, it } from 'vitest'
+import { expect, it, vi } from 'vitest'
 import { useDefaultConfigStore } from './defaultConfig'
 
 useBackend()
@@ -13,6 +14,13 @@ it.each([
   const store = useDefaultConfigStore()
   store.SET_ACCOUNT({ id: remembered, name: '旧名称' })
   expect((await store.GET_DEFAULT_ACCOUNT()).name).toBe(offered)
+})
+
+it('offers no account once the last one is deleted', async () => {
+  vi.spyOn(accounts, 'where').mockReturnValue([])
+  const store = useDefaultConfigStore()
+  store.SET_ACCOUNT({ id: 3, name: '支付宝' })
+  expect((await store.GET_DEFAULT_ACCOUNT()).id).toBe(0)
 })
 
 it('keeps the account that was chosen while the last one was looked up', async () => {

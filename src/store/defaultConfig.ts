@@ -92,8 +92,8 @@ export const useDefaultConfigStore = defineStore('defaultConfig', {
       const remembered = this.account
       try {
         // Money should not go through an account that was disabled since.
-        const now = (await find(remembered.id)) ?? (await find())
-        if (now && this.account === remembered) this.account = now
+        const now = (await find(remembered.id)) ?? (await find()) ?? initialState().account
+        if (this.account === remembered) this.account = now
       } catch (error) {
         console.warn('The default account could not be loaded', error)
       }

@@ -16,6 +16,7 @@ export { ClientItemPicker, clientItems } from './clients/clientItems'
 
 /** For callers that open them in a popup of their own. */
 export const SupplierDetails = defineAsyncComponent(() => import('./suppliers/SupplierDetails.vue'))
+export const AddSupplier = defineAsyncComponent(() => import('./suppliers/editor/AddSupplier.vue'))
 export const SupplierSelect = defineAsyncComponent(() => import('./suppliers/SupplierSelect.vue'))
 export const ClientSelect = defineAsyncComponent(() => import('./clients/ClientSelect.vue'))
 /** Says whether the supplier of a document follows it: `binding`, `supplier-id`, `supplier-name`, `orders-sn`. */
