@@ -156,7 +156,7 @@ const stateOf = ({ ordersSn, state }: StoreOut) =>
   state === SUBMITTED ? oneWayState(4, 5)(goodsRecords.progress(ordersSn)) : state
 
 /** Of a document, whether something that has left is still to be paid. */
-const waitsForMoney = ({ ordersSn }: StoreOut) =>
+const waitsForMoney = ({ ordersSn }: Pick<StoreOut, 'ordersSn'>) =>
   goodsRecords
     .list('out')
     .posted.some(
@@ -210,16 +210,14 @@ serve(listStoreOuts, ({ body, query }) => {
         between(one.businessTime, businessTimeBegin, businessTimeEnd),
     )
   const isUnpaid = tab === PAYMENT_STATE.OPEN || paymentStateList?.includes(PAYMENT_STATE.OPEN)
-  const rows = matching
-    .filter(one => !isUnpaid || waitsForMoney(one))
-    .map(one => ({
-      ...row(one),
-      names: `${styleNames(one.lines.map(({ skuId }) => skuId))} ${one.produceOrdersSnList.join(' ')}`,
-    }))
-    .filter(one => state === undefined || state === one.state)
-  const fields = ['ordersSn', 'clientName', 'storehouseName', 'names'] as const
-  const extra = { waitPaymentTabCount: matching.filter(waitsForMoney).length }
-  return page(search(rows, body.searchKey, ...fields), query, extra)
+  const rows = matching.map(one => ({
+    ...row(one),
+    names: `${styleNames(one.lines.map(({ skuId }) => skuId))} ${one.produceOrdersSnList.join(' ')}`,
+  }))
+  const found = search(rows, body.searchKey, 'ordersSn', 'clientName', 'storehouseName', 'names')
+  const unpaid = found.filter(waitsForMoney)
+  const inTab = (isUnpaid ? unpaid : found).filter(one => state === undefined || state === one.state)
+  return page(inTab, query, { waitPaymentTabCount: unpaid.length })
 })
 
 serve(getStoreOut, ({ query: { ordersSn }, session }) => {

@@ -111,11 +111,14 @@ const isWanted = (repair: StoredRepair, filter: RepairFilter) =>
 
 const SEARCHED = ['goodsName', 'goodsSn', 'businessSn', 'produceBatchSn', 'remark'] as const
 serve(queryRepairList, ({ body, query }) => {
-  const found = repairs.all().filter(repair => isWanted(repair, body))
-  const rows = found.filter(({ state }) => !body.states || body.states.includes(state)).map(headRow)
-  const matching = search(rows, body.searchKey, ...SEARCHED, 'ordersSn')
+  const rows = repairs
+    .all()
+    .filter(repair => isWanted(repair, body))
+    .map(headRow)
+  const found = search(rows, body.searchKey, ...SEARCHED, 'ordersSn')
+  const inTab = found.filter(({ state }) => !body.states || body.states.includes(state))
   const waitCompleted = found.filter(({ state }) => state === REPAIRING).length
-  return page(matching.toReversed(), query, { waitCompleted })
+  return page(inTab.toReversed(), query, { waitCompleted })
 })
 serve(queryRepairProcesses, ({ body, query }) => {
   const rows = repairs
@@ -142,11 +145,10 @@ serve(queryRepairProcesses, ({ body, query }) => {
         }))
       })
     })
-  const count = (state: number) => rows.filter(row => row.workProcessTabState === state).length
-  const inTab = rows.filter(row => row.workProcessTabState === body.workProcessTabState)
-  const found = search(inTab, body.searchKey, ...SEARCHED, 'repairUserName')
-  const counts = { waitCompleted: count(WAITFINISH), waitRepair: count(WAITRECHECK) }
-  return page(found.toReversed(), query, counts)
+  const found = search(rows, body.searchKey, ...SEARCHED, 'repairUserName')
+  const inTab = (state?: number) => found.filter(row => row.workProcessTabState === state)
+  const counts = { waitCompleted: inTab(WAITFINISH).length, waitRepair: inTab(WAITRECHECK).length }
+  return page(inTab(body.workProcessTabState).toReversed(), query, counts)
 })
 
 serve(getRepair, ({ query: { ordersSn } }) => {

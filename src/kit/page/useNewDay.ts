@@ -11,16 +11,18 @@ export function useNewDay(begin: () => unknown) {
   let day = startOfDay()
   function look() {
     const today = startOfDay()
-    if (day === today || document.hidden || !navigator.onLine || !isInSight()) return
+    if (day === today || document.hidden || !navigator.onLine) return
     day = today
     void begin()
   }
+  const lookInSight = () => void (isInSight() && look())
+  // Within a screen that is shown again, this may come before it is known to be in sight.
   onActivated(look)
-  document.addEventListener('visibilitychange', look)
+  document.addEventListener('visibilitychange', lookInSight)
   // The network may wake up after the screen.
-  addEventListener('online', look)
+  addEventListener('online', lookInSight)
   onScopeDispose(() => {
-    document.removeEventListener('visibilitychange', look)
-    removeEventListener('online', look)
+    document.removeEventListener('visibilitychange', lookInSight)
+    removeEventListener('online', lookInSight)
   })
 }

@@ -6,6 +6,7 @@ import type { FilterBinding } from '@/kit/filter/filterBinding'
 import { isFiltered } from '@/kit/filter/filterValues'
 import { usePagedList } from '@/kit/list/usePagedList'
 import { wholeList } from '@/kit/list/wholeList'
+import { useNewDay } from '@/kit/page/useNewDay'
 import type { RemunerationItem, RemunerationItemSum, WageOrder, WageQuery } from '../record/wages'
 import { querySettlementListByMonth, querySettlementListByOrder } from '../record/wages.api'
 
@@ -95,6 +96,7 @@ export function useWages(view: WageView) {
     return { data: { ...data, extra: { sums, query: asked } } }
   })
   watch(query, () => list.reload())
+  useNewDay(() => list.beginnings && list.refresh())
 
   const panel = reactive({
     modelValue: filter,
