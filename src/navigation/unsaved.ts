@@ -22,3 +22,8 @@ export async function mayLeaveScreen() {
   if (isCacheable(currentScreen())) return true
   return mayLose([...questions].map(ask => ask()).findLast(Boolean))
 }
+
+/** Opens what a link in a form leads to, unless the user goes on with what he has entered there. */
+export async function leaveFor(open: () => unknown) {
+  if (await mayLeaveScreen()) await open()
+}

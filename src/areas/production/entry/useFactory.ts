@@ -72,8 +72,8 @@ export function useFactory(
     const { storehouse } = form
     const own = await storehouseOf(supplier)
     if (!isStill({ supplier, storehouse })) return
-    // Without an answer, the goods would go to the factory that was chosen before.
-    if (!own) return moveOut()
+    // Without an answer, the goods would go to the factory that was chosen before; a draft or a copy names its warehouse.
+    if (!own) return moveOut(hosting ?? (host && form.storehouse))
     host = supplier
     form.storehouse = hosting = own
     if (user.switches.materialStoreHouseStrategy) form.materialStorehouse = own

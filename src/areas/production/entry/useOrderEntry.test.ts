@@ -6,6 +6,7 @@ import { storehouses } from '#backend/warehouses/storehouses'
 import { expect, it } from 'vitest'
 import { useEmptyScreens } from '@/navigation/testing'
 import { useUserStore } from '@/store/user'
+import { loadProduceOrder } from '../record/loadProduceOrder'
 import { useOrderEntry } from './useOrderEntry'
 
 useEmptyScreens()
@@ -75,6 +76,12 @@ it('leaves the factory of a style that was not meant, and its warehouses with it
   expect(places()).toEqual([17, undefined, 1])
   factory.setType(1)
   await expect.poll(places).toEqual([undefined, undefined, 1])
+
+  orders.change('SC260318', { storehouseId: 9 })
+  const copy = useOrderEntry({ copyOrder: await loadProduceOrder('SC260318') })
+  await copy.load()
+  await copy.factory.choose(withoutStorehouse)
+  expect(copy.form.storehouse).toBeUndefined()
 })
 
 it('follows the colours and sizes of the style that is shown, and keeps the pieces that were entered', async () => {

@@ -7,19 +7,20 @@ import { addedRow, type PurchaseRow } from './purchaseRow'
 /** A row as the pickers take it and give it back: their quantity is what comes into stock. */
 export interface PickedRow extends MaterialLine {
   row: PurchaseRow
+  /** The quantity that the picker was given. */
+  before: number
 }
 
-export const pickedRow = (row: PurchaseRow): PickedRow => ({
-  materialId: row.materialId,
-  materialSkuId: row.materialSkuId,
-  number: toNumberOrZero(row.waitIssueStoreIn),
-  price: row.price || undefined,
-  row,
-})
+/** Of a row that is not seen nothing seems to be bought: whoever enters some sees it again. */
+export function pickedRow(row: PurchaseRow, isSeen: boolean): PickedRow {
+  const { materialId, materialSkuId, price } = row
+  const before = isSeen ? toNumberOrZero(row.waitIssueStoreIn) : 0
+  return { materialId, materialSkuId, number: before, price: price || undefined, row, before }
+}
 
 function buyEntered(line: PickedRow | NewMaterialLine, places: Places) {
   const { newPrice } = line
-  const isSame = 'row' in line && line.number === toNumberOrZero(line.row.waitIssueStoreIn)
+  const isSame = 'row' in line && line.number === line.before
   if (isSame && newPrice === undefined) return line.row
   const row = 'row' in line ? { ...line.row } : addedRow(line)
   if (!isSame) buyAtRate(row, line.number, places)
