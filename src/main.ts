@@ -5,7 +5,7 @@ import { connectClient } from './api/client'
 import { clientHost } from './app/clientHost'
 import AppRoot from './app/AppRoot.vue'
 import { spareTheNext, spareTheUnseen } from './app/doubleTaps'
-import { ignoreShownErrors, offerReload } from './app/errors'
+import { emptyMissingPictures, ignoreShownErrors, offerReload } from './app/errors'
 import { firstRoutes, otherRoutes } from './app/routeTable'
 import { listenToShell } from './app/shellEvents'
 import { addRoutes, router } from './navigation/router'
@@ -19,6 +19,7 @@ persist(pinia)
 connectClient(clientHost)
 ignoreShownErrors(app)
 offerReload()
+emptyMissingPictures()
 spareTheNext()
 spareTheUnseen()
 listenToShell()

@@ -27,3 +27,15 @@ export function offerReload() {
     if (answer === 'cancel' && bare) backButtonManager.popHandler()
   })
 }
+
+const NOTHING = 'data:image/svg+xml,%3Csvg xmlns="http://www.w3.org/2000/svg"/%3E'
+
+/** A picture that is gone leaves its place empty, like one that was never there. */
+export function emptyMissingPictures() {
+  const empty = ({ target }: Event) => {
+    if (!(target instanceof HTMLImageElement) || target.alt) return
+    target.src = NOTHING
+    target.style.background = 'var(--page)'
+  }
+  addEventListener('error', empty, true)
+}

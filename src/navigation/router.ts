@@ -107,6 +107,13 @@ export const navigate: <Name extends RouteName>(
   destination?: Destination<ScreenInputs<Name>>,
 ) => Promise<void> = openScreen
 
+/** What the screen begins with when the page is loaded anew, as after a photo on a small phone. */
+export function reopenWith(params: Record<string, unknown>) {
+  const { fullPath } = router.currentRoute.value
+  const { history } = window
+  history.replaceState({ ...history.state, ...stateOf(fullPath, { query: {}, params }) }, '')
+}
+
 export function goBack() {
   router.back()
 }

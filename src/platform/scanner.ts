@@ -14,8 +14,10 @@ export async function scanCode(emptyText = '', failureText = FAILED): Promise<st
     const result = await answerOf<ScanResult>((resolve, reject) =>
       pluginProxy.barcodeScanner('scan', resolve, reject),
     )
-    if (result && !result.text && emptyText) showFailToast(emptyText)
-    return result?.text || undefined
+    // Labels made elsewhere may end in a line break, which nobody sees or types.
+    const text = (result?.text ?? '').trim()
+    if (result && !text && emptyText) showFailToast(emptyText)
+    return text || undefined
   } catch (error) {
     if (failureText) showFailToast((error instanceof Error && error.message) || failureText)
     return undefined

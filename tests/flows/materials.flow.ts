@@ -17,9 +17,14 @@ it('adds a material in colours and lengths, also after a failure; its SKUs survi
     page.locator('.van-field', { has: page.getByText(label, { exact: true }) }).locator('.van-field__control')
   const choose = (text: string) => popup.getByText(text, { exact: true }).click()
   const save = page.getByRole('button', { name: '保存', exact: true })
-  const skus = async (act: () => Promise<unknown>): Promise<Sku[]> => {
-    const reply = page.waitForResponse(response => response.url().includes('getMaterialDetail'))
-    await act()
+  /** As they are shown after saving. */
+  const savedSkus = async (): Promise<Sku[]> => {
+    let isSaved = false
+    const reply = page.waitForResponse(response => {
+      isSaved ||= /(insert|update)Material/.test(response.url())
+      return isSaved && response.url().includes('getMaterialDetail')
+    })
+    await save.click()
     return (await (await reply).json()).data.materialSkuDTOList
   }
 
@@ -44,7 +49,7 @@ it('adds a material in colours and lengths, also after a failure; its SKUs survi
   await save.click()
   await page.getByText('网络异常').waitFor()
   await page.context().setOffline(false)
-  const before = await skus(() => save.click())
+  const before = await savedSkus()
   expect(before).toHaveLength(6)
 
   await page.getByRole('button', { name: '编辑', exact: true }).click()
@@ -53,6 +58,6 @@ it('adds a material in colours and lengths, also after a failure; its SKUs survi
   await choose('30cm')
   await popup.getByRole('button', { name: '保存' }).click()
   await popup.getByRole('button', { name: '确认' }).click()
-  const after = await skus(() => save.click())
+  const after = await savedSkus()
   expect(after.map(({ id }) => id)).toEqual([0, 2, 3, 5].map(place => before[place]?.id))
 })

@@ -49,6 +49,13 @@ it('keeps what is typed into an order until it is submitted', async () => {
   await page.context().setOffline(false)
   expect(await field('备注').locator('textarea').inputValue()).toBe('领口罗纹加弹力线')
 
+  // A draft is still there after a photo, for which a small phone ends the page.
+  await page.getByRole('button', { name: '草稿', exact: true }).click()
+  await page.getByText('编辑生产单').waitFor()
+  await page.reload()
+  await page.getByText('编辑生产单').waitFor()
+  await page.getByText('总件数：1600').waitFor()
+
   await save()
   await page.waitForURL(/production\/detail\/SC/)
   await page.getByText('1600').first().waitFor()

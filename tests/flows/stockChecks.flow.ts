@@ -6,8 +6,8 @@ import { installShell, type ShellSetup } from './support/shell'
 
 const openPhone = useClient()
 
-/** The black rib. */
-const LABEL = withCheckDigit('697123411801')
+/** The black rib. Whoever has printed it has left a line break at the end. */
+const LABEL = `${withCheckDigit('697123411801')}\n`
 
 it('moves material to another warehouse, and sets the stock there to what was found', async () => {
   const page = await openPhone(page => page.addInitScript<ShellSetup>(installShell, { platform: 'android' }))

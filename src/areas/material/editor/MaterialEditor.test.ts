@@ -80,6 +80,15 @@ it('tests a number before it saves, however quickly that is asked for', async ()
   expect(materials.get(hooks).sn).toBe('M0024')
 })
 
+it('asks before it overwrites what somebody else has entered meanwhile', async () => {
+  const { field, save } = await open(hooks, ['materialEdit'])
+  materials.update(hooks, { remark: '库位 A-3' })
+  await field('供应商货号')?.setValue('GY-77')
+  await save()
+  expect(document.body.textContent).toContain('物料已有新的修改')
+  expect(materials.get(hooks).remark).toBe('库位 A-3')
+})
+
 it('opens a material though the server leaves out the lists that are empty', async () => {
   const answer = vi.mocked(http.request).getMockImplementation()
   vi.mocked(http.request).mockImplementation(async config =>

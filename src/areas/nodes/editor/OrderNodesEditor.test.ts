@@ -22,7 +22,7 @@ it('lets whoever has changed nothing leave unasked, also where a node is measure
       ordersSn: 'SC260316',
       nodes,
       standing: [],
-      reload: async () => nodes,
+      reload: async () => ({ nodes }),
       save: async () => {},
       onBack,
     },
@@ -34,18 +34,20 @@ it('lets whoever has changed nothing leave unasked, also where a node is measure
   expect(onBack).toHaveBeenCalledTimes(1)
 })
 
-it('asks before a node is lost that somebody else has added, and that still waits for its audit', async () => {
+const node = { id: 1, workProcessName: '车缝', reportType: 1, core: 0 } as const
+it.each([
+  ['a node that still waits for its audit', { nodes: [node, { ...node, id: undefined }] }],
+  ['a file', { nodes: [node], attachments: [{ url: '/files/1.pdf', showOrder: 0 }] }],
+])('asks before %s is lost that somebody else has added', async (_, now) => {
   freshOverlays()
   logIn(['produceOrderSubmit'])
-  const node = { id: 1, workProcessName: '车缝', reportType: 1, core: 0 }
-  const added = { ...node, id: undefined, workProcessName: '质检' }
   const save = vi.fn(async () => {})
   const editor = mount(OrderNodesEditor, {
     props: {
       ordersSn: 'SC260316',
       nodes: [node],
       standing: [],
-      reload: async () => [node, added],
+      reload: async () => now,
       save,
       onBack: () => {},
     },

@@ -1,7 +1,7 @@
 import { watch } from 'vue'
 import { useDocumentEditor, type Check } from '@/kit/document/useDocumentEditor'
 import { showDone } from '@/kit/overlay/showDone'
-import { goBack, navigate } from '@/navigation/router'
+import { goBack, navigate, reopenWith } from '@/navigation/router'
 import { useBusinessStore } from '@/store/business'
 import { useUserStore } from '@/store/user'
 import {
@@ -90,6 +90,7 @@ export function useOrderSaving(
     if (conversion()) return navigate('addPro', { params: { ordersSn }, replace: true })
     const isWhole = !isTyped
     form.ordersSn = ordersSn
+    reopenWith({ ordersSn })
     isSaved = isWhole
   }
 

@@ -2,15 +2,20 @@ import { queryDesignPage, type ChosenDesign } from '@/areas/design'
 import { queryGoodsList, type ChosenGoods } from '@/areas/goods'
 import { LINK_TYPE, type LocationDetail } from './locations.api'
 
-const one = { page: 1, limit: 1 }
+const some = { page: 1, limit: 20 }
+/** A code is searched for like a text: 1001 also finds 10012, which may come first. */
+const bearing = <Row>(code: string, rows: readonly Row[], numbers: readonly (keyof Row)[]) =>
+  rows.find(row => numbers.some(number => row[number] === code)) ?? rows[0]
 
 /** How the table of each kind is drawn, and how a scanned code is looked up. */
 export const goodsTable = {
   noun: '商品',
   texts: { name: '商品名称', goodsSn: '商品货号', categoryName: '分类', brandName: '品牌' },
   picture: (row: ChosenGoods) => row.goodsImgUrl,
-  find: async (searchKey: string): Promise<ChosenGoods | undefined> =>
-    (await queryGoodsList({ body: { searchKey }, query: one })).data.list[0],
+  async find(searchKey: string): Promise<ChosenGoods | undefined> {
+    const { data } = await queryGoodsList({ body: { searchKey }, query: some })
+    return bearing(searchKey, data.list, ['barCode', 'goodsSn'])
+  },
 }
 export const designTable = {
   noun: '样衣',
@@ -21,8 +26,10 @@ export const designTable = {
     designBrandName: '品牌',
   },
   picture: (row: ChosenDesign) => row.imgUrl,
-  find: async (searchKey: string): Promise<ChosenDesign | undefined> =>
-    (await queryDesignPage({ body: { isOnSale: 1, searchKey }, query: one })).data.list[0],
+  async find(searchKey: string): Promise<ChosenDesign | undefined> {
+    const { data } = await queryDesignPage({ body: { isOnSale: 1, searchKey }, query: some })
+    return bearing(searchKey, data.list, ['designSn', 'goodsSn'])
+  },
 }
 
 /** The server names the same things differently here than in the lists that they are picked from. */
