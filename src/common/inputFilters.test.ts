@@ -5,6 +5,7 @@ import {
   limitDecimals,
   onlyPositiveInteger,
   padLeft,
+  phoneDigits,
   removeChinese,
   symbolFormatter,
   validateStrongPassword,
@@ -59,6 +60,14 @@ it('cleans codes', () => {
   expect(removeChinese('春A-01款')).toBe('A-01')
   expect(symbolFormatter('春 A_-01')).toBe('A-01')
   expect([padLeft(12, 4), padLeft('12345', 4)]).toEqual(['0012', '2345'])
+})
+
+test.each([
+  ['+86 139-0000-1111', '13900001111'],
+  ['１３９００００１１１１', '13900001111'],
+  ['8613900001', '8613900001'],
+])('a pasted phone number %s is %s', (pasted, phone) => {
+  expect(phoneDigits(pasted)).toBe(phone)
 })
 
 test.each([

@@ -67,6 +67,11 @@ export function onlyDigits(text: string) {
   return text.normalize('NFKC').replace(/\D/g, '')
 }
 
+/** Of a mobile number, which is often copied with its country code. */
+export function phoneDigits(text: string) {
+  return onlyDigits(text).replace(/^86(?=1\d{10}$)/, '')
+}
+
 export function isDigits(value: unknown) {
   return /^\d+$/.test(String(value))
 }

@@ -5,6 +5,9 @@ import type { ScanResult } from './shell/shell'
 
 const FAILED = '扫码失败'
 
+/** Printed codes may end in a line break, which nobody sees or types. */
+const textOf = (result?: Partial<ScanResult>) => (result?.text ?? '').trim()
+
 /**
  * Reads one code with the camera; nothing when there is none, which the user has been told: a failure in the
  * scanner's own words, an empty result with `emptyText`. An empty text says nothing.
@@ -14,8 +17,7 @@ export async function scanCode(emptyText = '', failureText = FAILED): Promise<st
     const result = await answerOf<ScanResult>((resolve, reject) =>
       pluginProxy.barcodeScanner('scan', resolve, reject),
     )
-    // Labels made elsewhere may end in a line break, which nobody sees or types.
-    const text = (result?.text ?? '').trim()
+    const text = textOf(result)
     if (result && !text && emptyText) showFailToast(emptyText)
     return text || undefined
   } catch (error) {
@@ -32,7 +34,7 @@ export function innerScan(box: Element, read: (text: string) => void, fail: () =
   const { left, top, width, height, right, bottom } = box.getBoundingClientRect()
   const { reached } = pluginProxy.ZandoroQrcodeScan(
     'innerScan',
-    ({ text }) => read(text),
+    result => read(textOf(result)),
     error => {
       console.warn('The scanner did not start', error)
       fail()

@@ -24,7 +24,7 @@ it('credits each bundle that is scanned once, with exactly its pieces', async ()
 
   const read = (text = '') => phone.evaluate(text => window.testShell.readCode(text), text)
   const sums = phone.getByRole('status').filter({ hasText: '累计登记' })
-  for (const code of [first, second, first, 'https://tickets.example/ticket?sn=1', third, third])
+  for (const code of [first, second, first, 'https://tickets.example/ticket?sn=1', `${third}\r\n`, third])
     await read(code)
   await expect.poll(() => sums.innerText()).toMatch(/3\s*扎[^]*120\s*件/)
   // Other refusals are still to be read.

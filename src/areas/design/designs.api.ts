@@ -8,6 +8,7 @@ export interface Design {
   name: string
   designSn: string
   goodsSn?: string
+  barCode?: string
   imgUrl?: string
   designCategoryName?: string
   designBrandName?: string

@@ -1,5 +1,5 @@
 import { computed, ref } from 'vue'
-import { cellphoneValidate, onlyDigits } from '@/common/inputFilters'
+import { cellphoneValidate, phoneDigits } from '@/common/inputFilters'
 import type { DiallingCode } from './diallingCodes'
 
 /** A phone number with its dialling code; mainland China is the default and has no prefix. */
@@ -9,7 +9,7 @@ export function usePhoneNumber() {
   const digits = ref('')
   const number = computed({
     get: () => digits.value,
-    set: typed => (digits.value = onlyDigits(typed)),
+    set: typed => (digits.value = phoneDigits(typed)),
   })
 
   return {

@@ -1,3 +1,4 @@
+import { designs } from '#backend/design/designs'
 import { styles } from '#backend/goods/styles'
 import { useBackend } from '#backend/testing'
 import { locations } from '#backend/warehouses/locations'
@@ -50,4 +51,17 @@ it('links what is scanned, once, and keeps all that was linked before', async ()
     { spuId: 3, type: GOODS },
     { spuId: 2, type: DESIGN },
   ])
+})
+
+it('links the sample with the scanned code, not one whose code begins alike', async () => {
+  designs.update(1, { barCode: '10012' })
+  designs.update(2, { barCode: '1001' })
+  const editor = mount(StorehousePositionEdit, {
+    props: { tab: 1, onBack() {}, onChanged() {} },
+    attachTo: document.body,
+  })
+  await flushPromises()
+  await scan('1001')
+  expect(editor.text()).toContain(designs.get(2).name)
+  expect(editor.text()).not.toContain(designs.get(1).name)
 })

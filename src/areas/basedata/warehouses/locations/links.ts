@@ -28,7 +28,7 @@ export const designTable = {
   picture: (row: ChosenDesign) => row.imgUrl,
   async find(searchKey: string): Promise<ChosenDesign | undefined> {
     const { data } = await queryDesignPage({ body: { isOnSale: 1, searchKey }, query: some })
-    return bearing(searchKey, data.list, ['designSn', 'goodsSn'])
+    return bearing(searchKey, data.list, ['barCode', 'designSn', 'goodsSn'])
   },
 }
 
