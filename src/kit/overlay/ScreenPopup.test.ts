@@ -1,6 +1,7 @@
 import { flushPromises, mount } from '@vue/test-utils'
 import { expect, it, vi } from 'vitest'
 import { defineComponent, h } from 'vue'
+import { noteChange } from '@/api/changes'
 import { backButtonManager } from '@/platform/backButtonManager'
 import { useSearchedList } from '../list/useSearchedList'
 import { wholeList } from '../list/wholeList'
@@ -39,4 +40,15 @@ it('keeps what it was opened for when the answer to a former tap comes late', ()
   opening.open(7)
   opening.open(8)
   expect(opening.given).toBe(7)
+})
+
+it('tells of changes also where it is open from the beginning', async () => {
+  const changed = vi.fn()
+  const opening = useOpening<number>()
+  opening.open(7)
+  const popup = mount(() => h(ScreenPopup<number>, { opening, onChanged: changed }))
+  noteChange(Promise.resolve())
+  await flushPromises()
+  expect(changed.mock.calls).toEqual([[7]])
+  popup.unmount()
 })
