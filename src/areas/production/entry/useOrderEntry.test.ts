@@ -1,4 +1,5 @@
 import { skus, skusOf, styles } from '#backend/goods/styles'
+import { staff } from '#backend/organisation/staff'
 import { suppliers } from '#backend/partner/suppliers'
 import { orders } from '#backend/production/orders'
 import { useBackend } from '#backend/testing'
@@ -38,6 +39,20 @@ it('begins from a style with a batch number, and gives up what was quoted for an
   await factory.choose(undefined)
   await late
   expect(form.fees).toEqual([])
+})
+
+it('is followed by nobody who has left since the style or the copied order named him', async () => {
+  const style = { id: 1, name: '女装圆领T恤' }
+  const followers = async () => {
+    const begun = useOrderEntry({ defaultData: [{ key: 'selectedGoods', value: style }] })
+    const copy = useOrderEntry({ copyOrder: await loadProduceOrder('SC260306') })
+    await Promise.all([begun.load(), copy.load()])
+    return [begun.form.follower?.name, copy.form.follower?.name]
+  }
+  expect(await followers()).toEqual(['周敏', '周敏'])
+  staff.update(4, { status: 0 })
+  expect(await followers()).toEqual([undefined, undefined])
+  staff.update(4, { status: 1 })
 })
 
 it('begins with the warehouse of the last order, and with what its kind asks for', async () => {

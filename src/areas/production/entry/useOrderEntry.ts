@@ -2,6 +2,7 @@ import { computed, toValue, type MaybeRefOrGetter } from 'vue'
 import { getOnlineSnAndPayTime } from '@/api/company.api'
 import type { Storehouse } from '@/api/defaults.api'
 import { orNothing } from '@/api/orNothing'
+import { staffNow } from '@/areas/account'
 import { storehouseNow } from '@/areas/basedata'
 import type { ChosenGoods } from '@/areas/goods'
 import { listBasePlanOrder, listBaseRequestOrder } from '@/areas/plan'
@@ -38,6 +39,8 @@ export interface OrderEntryProps {
   orderType?: ConversionSource
   orderList?: readonly string[]
 }
+
+const PEOPLE = ['manager', 'follower', 'patternDesigner', 'pmcUser', 'purchaseUser'] as const
 
 const loadSource = (source: ConversionSource, numbers: readonly string[], options?: object) =>
   source === 'planOrder'
@@ -94,6 +97,7 @@ export function useOrderEntry(
 
   async function startCopy(record: ProduceOrderRecord) {
     const copy = copiedOrder(record)
+    await Promise.all(PEOPLE.map(async role => (copy[role] = await staffNow(copy[role]))))
     const links = copy.goods ? await styleLinks(copy.goods.id) : []
     const values = copiedValues(record.materialList, record.produceOrderGoodsMaterialList)
     Object.assign(form, copy, { bom: { links, values } })

@@ -1,4 +1,5 @@
 import { AWAITED, orNothing } from '@/api/orNothing'
+import { staffNow } from '@/areas/account'
 import { getGoods, getWholeGoods, selectGoodsMaterial, type ChosenGoods } from '@/areas/goods'
 import { named } from '@/common/lists'
 import { latestOnly } from '@/common/requests/latestOnly'
@@ -37,11 +38,14 @@ export function useOrderStyle(
       form.produceBatchSn = suggested = number.produceBatchSn
   }
 
-  const loadStyle = (goodsId: number) =>
-    Promise.all([
+  async function loadStyle(goodsId: number) {
+    const [{ data: style }, usual] = await Promise.all([
       getGoods({ body: { id: goodsId, skuIsDisable: 0 } }),
       orNothing(getUsualOrderType, { ...AWAITED, query: { goodsId } }),
     ])
+    const { followerId, followerName } = style.goodsDTO
+    return { style, usual, follower: await staffNow(named(followerId, followerName)) }
+  }
   /** Nothing of the form changes until all of the style is there. */
   const load = async (goods: ChosenGoods) => {
     const isShown = goods.id === form.goods?.id
@@ -60,13 +64,13 @@ export function useOrderStyle(
       if (shown) Object.assign(form, styleSkus(goods, shown.data, form.quantities))
       return
     }
-    const [{ data: style }, usual] = chosen
+    const { style, usual, follower } = chosen
     const { goodsDTO, goodsExtra } = style
-    const { followerId, followerName, clientId, clientName } = goodsDTO
+    const { clientId, clientName } = goodsDTO
     Object.assign(form, {
       goods,
       ...(usual && { orderType: named(usual.orderType, usual.oderTypeName) }),
-      follower: named(followerId, followerName),
+      follower,
       ...styleSkus(goods, style),
       bom: { links, values: new Map() },
       // What was quoted was for the other style.
