@@ -9,6 +9,7 @@ import { named } from '@/common/lists'
 import { fillUntouched } from '@/common/requests/fillUntouched'
 import { latestOnly } from '@/common/requests/latestOnly'
 import { ORDERSTATE } from '@/common/states/documentStates'
+import { useEntered } from '@/kit/document/useEntered'
 import { useRemembered } from '@/kit/useRemembered'
 import { useSkuNumbers } from '@/kit/useSkuNumbers'
 import { useDefaultConfigStore } from '@/store/defaultConfig'
@@ -75,7 +76,7 @@ export function useShipmentReturn(given: {
     },
   )
 
-  async function load() {
+  async function fetch() {
     if (!given.ordersSn) {
       if (given.outboundOrdersSn) return takeBack(given.outboundOrdersSn)
       return given.copied ? undefined : begin()
@@ -99,6 +100,11 @@ export function useShipmentReturn(given: {
       lines: [...counted, ...(sent ? sentLines(sent) : []).filter(({ skuId }) => !known.has(skuId))],
     }
     files.value = data.attachments ?? []
+  }
+  const entered = useEntered(() => [form.value.lines, form.value.remark, files.value])
+  async function load() {
+    await fetch()
+    entered.begin()
   }
 
   const isOpen = computed(() => !order.value || order.value.state === ORDERSTATE.DRAFT)
@@ -169,6 +175,8 @@ export function useShipmentReturn(given: {
     isOpen,
     isDirectStoreIn,
     load,
+    /** Asked before it is lost. */
+    leaveQuestion: () => (isOpen.value ? entered.question() : undefined),
     returnable,
     /** Others may have taken some back meanwhile. */
     askAgain: () => void refresh(),

@@ -11,13 +11,17 @@ import type { useTransfer } from './useTransfer'
 export function useTransferActions<Line extends TransferredLine>(
   transfer: ReturnType<typeof useTransfer<Line>>,
 ) {
-  const { kind, ordersSn, draft, files, saved, readonly, isRevoked, load, body } = transfer
+  const { kind, ordersSn, draft, files, saved, readonly, isRevoked, load, leaveQuestion, body } = transfer
   const { noun, route, rights } = kind
   async function isOpen() {
     if (readonly.value || !ordersSn) return !readonly.value
     return (await kind.load(ordersSn)).order.state === saved.value?.state
   }
-  const { run, passes } = useDocumentEditor({ load: loadSettled(load, isOpen), list: kind.list })
+  const { run, passes, leave } = useDocumentEditor({
+    load: loadSettled(load, isOpen),
+    list: kind.list,
+    leaveQuestion,
+  })
 
   const show = (sn: string) =>
     sn === ordersSn ? load() : navigate(route, { query: { ordersSn: sn }, replace: true })
@@ -96,6 +100,7 @@ export function useTransferActions<Line extends TransferredLine>(
 
   return {
     passes,
+    leave,
     actions: computed(() => {
       if (!saved.value) return []
       if (!readonly.value) return [remove]
