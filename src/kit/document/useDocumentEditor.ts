@@ -123,15 +123,12 @@ export function useDocumentEditor({
     await send(request, goOn)
   }
 
-  /** Also asked before a link leads elsewhere: the document does not wait for whoever comes back. */
-  const mayLeave = () => mayLose(leaveQuestion?.(), leaveText)
-
   /** The back arrow and the back key. */
   async function leave() {
-    const isUnsaved = Boolean(leaveQuestion?.())
-    if (!(await mayLeave())) return
+    const question = leaveQuestion?.()
+    if (!(await mayLose(question, leaveText))) return
     // What is being saved must not be taken away before it is.
-    if (isUnsaved && !busy.value) {
+    if (question && !busy.value) {
       try {
         await discard?.()
       } catch (error) {
@@ -148,5 +145,5 @@ export function useDocumentEditor({
   /** What a screen asks the server first may take so long that the user has left. */
   const run = <Reply>(step: Step<Reply>) => once(async () => (isInSight() ? take(step) : tellGivenUp()))
 
-  return { busy, run, passes, mayLeave, leave }
+  return { busy, run, passes, leave }
 }

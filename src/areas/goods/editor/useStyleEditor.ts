@@ -5,6 +5,7 @@ import { orNothing } from '@/api/orNothing'
 import { colorEndpoints, getDefaultBrand, sizeEndpoints } from '@/areas/basedata'
 import { loadHiddenPrices } from '@/areas/nodes'
 import { editProduceOrder, getProduceOrder, listProduceOrdersForChoose } from '@/areas/production'
+import { overwriting } from '@/kit/document/overwriting'
 import { useDocumentEditor } from '@/kit/document/useDocumentEditor'
 import { showDone } from '@/kit/overlay/showDone'
 import { useInSight } from '@/kit/page/useInSight'
@@ -125,10 +126,10 @@ export function useStyleEditor(props: StyleEditorProps, show: (section: StyleSec
     return reply
   }
 
-  /** A style is sent as a whole, but one enters its material, and another its wages. */
-  async function overwriting(id: number) {
-    const now = await orNothing(getWholeGoods, { body: { id } })
-    return now && contentOf(now) !== opened ? '商品已有新的修改，继续保存将会覆盖' : undefined
+  /** One enters its material, and another its wages. */
+  async function stored() {
+    const now = form.id ? await orNothing(getWholeGoods, { body: { id: form.id } }) : undefined
+    return now && contentOf(now)
   }
 
   async function request() {
@@ -186,8 +187,7 @@ export function useStyleEditor(props: StyleEditorProps, show: (section: StyleSec
     const { id } = form
     await run({
       attachments: [...form.attachments, ...form.nodeAttachments, ...pictures],
-      question: async () => (id ? overwriting(id) : undefined),
-      confirmText: '继续保存',
+      ...overwriting('商品', stored, opened, JSON.stringify(styleBody(form, user.materialCostPriceAuth))),
       request,
       done: id ? undefined : '保存成功',
       next: reply => (id ? leaveSaved(id) : openNew(Number(reply.data))),
