@@ -35,6 +35,8 @@ interface Step<Reply> extends Question {
   checks?: () => Check[]
   /** Waits until these are uploaded. */
   attachments?: readonly UploadItem[]
+  /** Asks before the changes of others are lost; see `useOverwriting`. */
+  mayOverwrite?: () => Promise<boolean>
   request: () => Promise<Reply>
   /** Who may not see the result goes back instead, and the list stays as it is. */
   viewRight?: PermissionKey
@@ -105,6 +107,7 @@ export function useDocumentEditor({
     const { checks, attachments, request, viewRight, refresh, done, duration, next = back } = step
     if (checks && !passes(checks())) return
     if (isAttachmentUploading(attachments)) return
+    if (step.mayOverwrite && !(await step.mayOverwrite())) return
     if (!(await isAgreed(step))) return
 
     const isHere = whileHere()
