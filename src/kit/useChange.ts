@@ -18,18 +18,17 @@ export function useChange<Reply>(
   let isClosed = false
   onScopeDispose(() => (isClosed = true))
 
-  const change = (request: () => Promise<Reply>, done?: string) =>
-    once(() =>
-      send(request, async reply => {
-        if (done) await showDone(done)
-        // Whoever comes back to a form that is still open is asked before he sends it again.
-        if (!isInSight()) return isClosed
-        // Whoever is about to leave without saving is asked no more: it is saved.
-        leaveDialog()
-        await leave(reply)
-        return true
-      }),
-    )
+  async function finish(reply: Reply, done?: string) {
+    if (done) await showDone(done)
+    // Whoever comes back to a form that is still open is asked before he sends it again.
+    if (!isInSight()) return isClosed
+    // Whoever is about to leave without saving is asked no more: it is saved.
+    leaveDialog()
+    await leave(reply)
+    return true
+  }
+  const change = (request: () => Promise<Reply>, done?: string, mayOverwrite?: () => Promise<boolean>) =>
+    once(() => send(request, reply => finish(reply, done), mayOverwrite))
 
   return { busy, change }
 }

@@ -1,5 +1,6 @@
 import { expect, it, vi } from 'vitest'
 import { RequestError } from '@/api/client'
+import { settled, tap } from '@/platform/testing'
 import { useOnce } from './useOnce'
 
 it('saves once for a double tap, and again after a refusal', async () => {
@@ -9,4 +10,18 @@ it('saves once for a double tap, and again after a refusal', async () => {
   await once(save)
   await Promise.all([once(save), once(save)])
   expect(save).toHaveBeenCalledTimes(2)
+})
+
+it('does not take a change whose answer was lost for somebody else’s', async () => {
+  const { once, send } = useOnce()
+  const save = vi.fn(async () => {})
+  save.mockRejectedValueOnce(new RequestError('网络异常', undefined, true))
+  const mayOverwrite = vi.fn(async () => true)
+  await once(() => send(save, undefined, mayOverwrite))
+  const again = once(() => send(save, undefined, mayOverwrite))
+  await settled()
+  tap('再次提交')
+  await again
+  expect(save).toHaveBeenCalledTimes(2)
+  expect(mayOverwrite).toHaveBeenCalledOnce()
 })

@@ -35,8 +35,13 @@ export function useOnce({ load }: Options = {}) {
    * Makes a change, unless the user finds that the last one was made after all; then what follows from it. That
    * answers false where the form stays as it is.
    */
-  async function send<Reply>(request: () => Promise<Reply>, next?: (reply: Reply) => unknown) {
-    if (doubt && !(await confirmInRed(doubt, '再次提交'))) return
+  async function send<Reply>(
+    request: () => Promise<Reply>,
+    next?: (reply: Reply) => unknown,
+    /** Asks before the changes of others are lost; see `useOverwriting`. After a doubtful one, they may be one's own. */
+    mayOverwrite: () => Promise<boolean> = async () => true,
+  ) {
+    if (!(await (doubt ? confirmInRed(doubt, '再次提交') : mayOverwrite()))) return
     const reply = await request().catch((error: unknown) => {
       doubt = error instanceof RequestError && error.isLost ? LOST : ''
       throw error

@@ -35,6 +35,8 @@ interface Step<Reply> extends Question {
   checks?: () => Check[]
   /** Waits until these are uploaded. */
   attachments?: readonly UploadItem[]
+  /** Asks before the changes of others are lost; see `useOverwriting`. */
+  mayOverwrite?: () => Promise<boolean>
   request: () => Promise<Reply>
   /** Who may not see the result goes back instead, and the list stays as it is. */
   viewRight?: PermissionKey
@@ -120,7 +122,7 @@ export function useDocumentEditor({
       await (mayView ? renewing(next) : back)(reply)
       return true
     }
-    await send(request, goOn)
+    await send(request, goOn, step.mayOverwrite)
   }
 
   /** The back arrow and the back key. */

@@ -50,6 +50,7 @@ it('sends no password back, and closes before the list is loaded anew', async ()
   const onSaved = () => new Promise<void>(() => {})
   mount(StaffEditor, { props: { id: 3, onBack: back, onSaved }, attachTo: document.body })
   await flushPromises()
+  vi.mocked(http.request).mockResolvedValueOnce(reply)
   tap('保存')
   await expect.poll(() => back).toHaveBeenCalled()
   const sent = vi.mocked(http.request).mock.calls.find(([{ url }]) => url?.includes('user/update'))?.[0].data

@@ -11,6 +11,7 @@ import { accMul, accSum } from '@/common/decimals'
 import { named } from '@/common/lists'
 import { latestOnly } from '@/common/requests/latestOnly'
 import { useEntered } from '@/kit/document/useEntered'
+import { draftOf, useOverwriting } from '@/kit/document/useOverwriting'
 import { useRemembered } from '@/kit/useRemembered'
 import { useSkuNumbers } from '@/kit/useSkuNumbers'
 import { listGoodsStored } from '../records/records.api'
@@ -94,6 +95,9 @@ export function useStoreOut(ordersSn?: string, selected?: ChosenOrder, copied?: 
     },
   )
 
+  const find = async (sn = '') => (await getStoreOut({ query: { ordersSn: sn } })).data
+  const { opened, mayOverwrite } = useOverwriting('出库单', () => find(ordersSn), draftOf)
+
   async function begin() {
     if (selected) return link([selected])
     if (!ordersSn) {
@@ -101,7 +105,8 @@ export function useStoreOut(ordersSn?: string, selected?: ChosenOrder, copied?: 
       if (!copied) form.value.outStorehouse = await storehouseNow(id)
       return undefined
     }
-    const { data } = await getStoreOut({ query: { ordersSn } })
+    const data = await find(ordersSn)
+    opened(data)
     const { order: head, orderGoodsList, attachmentList, produceOrdersSnList = [] } = data
     const batches = new Map(data.produceBatchSnList?.map(one => [one.produceOrdersSn, one.produceBatchSn]))
     // The store-out can be read without what production has to say.
@@ -198,6 +203,7 @@ export function useStoreOut(ordersSn?: string, selected?: ChosenOrder, copied?: 
     /** Asked before it is lost. */
     leaveQuestion: () =>
       form.value.lines.length || form.value.remark || files.value.length ? entered.question() : undefined,
+    mayOverwrite,
     link,
     sendTo,
     sendFrom(storehouse: Storehouse | undefined) {

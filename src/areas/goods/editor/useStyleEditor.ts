@@ -5,8 +5,8 @@ import { orNothing } from '@/api/orNothing'
 import { colorEndpoints, getDefaultBrand, sizeEndpoints } from '@/areas/basedata'
 import { loadHiddenPrices } from '@/areas/nodes'
 import { editProduceOrder, getProduceOrder, listProduceOrdersForChoose } from '@/areas/production'
-import { overwriting } from '@/kit/document/overwriting'
 import { useDocumentEditor } from '@/kit/document/useDocumentEditor'
+import { useOverwriting } from '@/kit/document/useOverwriting'
 import { showDone } from '@/kit/overlay/showDone'
 import { useInSight } from '@/kit/page/useInSight'
 import { isAttachmentUploading } from '@/kit/upload/isAttachmentUploading'
@@ -69,10 +69,12 @@ export function useStyleEditor(props: StyleEditorProps, show: (section: StyleSec
   const form = editable(newStyle())
   const user = useUserStore()
   const isPopup = props.type === 'popup'
-  /** What would be sent of a style as it is stored: a text, since parts of the record are edited in their places. */
+  const find = async () => (await getWholeGoods({ body: { id: Number(props.id) } })).data
+  /** What would be sent of a style as it is stored. */
   const contentOf = (record: GoodsRecord) =>
-    JSON.stringify(styleBody({ ...loadStyle(record), defaults: form.defaults }, user.materialCostPriceAuth))
-  let opened = ''
+    styleBody({ ...loadStyle(record), defaults: form.defaults }, user.materialCostPriceAuth)
+  /** One enters its material, and another its wages. */
+  const { opened, mayOverwrite } = useOverwriting('商品', find, contentOf)
   /** The order from which the bill of material was opened: it follows the style. */
   const ordersSn = props.fromPage === 'productionDetail' && props.ordersSn
 
@@ -83,7 +85,7 @@ export function useStyleEditor(props: StyleEditorProps, show: (section: StyleSec
     const [defaults, definitions, record] = await Promise.all([
       loadDefaults(),
       loadAttributeDefinitions(),
-      id ? getWholeGoods({ body: { id } }).then(({ data }) => data) : undefined,
+      id ? find() : undefined,
     ])
     if (record) {
       const rights = {
@@ -93,7 +95,7 @@ export function useStyleEditor(props: StyleEditorProps, show: (section: StyleSec
       Object.assign(form, editable(props.isCopy ? copyStyle(record, rights) : loadStyle(record)))
     }
     Object.assign(form, { defaults, definitions })
-    if (record && form.id) opened = contentOf(record)
+    if (record && form.id) opened(record)
   }
 
   const isInSight = useInSight()
@@ -124,12 +126,6 @@ export function useStyleEditor(props: StyleEditorProps, show: (section: StyleSec
     const reply = await updateGoods({ body })
     if (ordersSn) await updateOrder(goodsId, ordersSn)
     return reply
-  }
-
-  /** One enters its material, and another its wages. */
-  async function stored() {
-    const now = form.id ? await orNothing(getWholeGoods, { body: { id: form.id } }) : undefined
-    return now && contentOf(now)
   }
 
   async function request() {
@@ -187,7 +183,7 @@ export function useStyleEditor(props: StyleEditorProps, show: (section: StyleSec
     const { id } = form
     await run({
       attachments: [...form.attachments, ...form.nodeAttachments, ...pictures],
-      ...overwriting('商品', stored, opened, JSON.stringify(styleBody(form, user.materialCostPriceAuth))),
+      mayOverwrite,
       request,
       done: id ? undefined : '保存成功',
       next: reply => (id ? leaveSaved(id) : openNew(Number(reply.data))),

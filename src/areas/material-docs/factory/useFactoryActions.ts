@@ -23,6 +23,7 @@ interface Options<Line extends FactoryLine> {
   entry: FactoryEntry<Line>
   total: Readonly<{ value: number }>
   load: () => Promise<unknown>
+  mayOverwrite: () => Promise<boolean>
   steps: () => FactorySteps
   /** The warehouse has less of it. */
   isShort: (line: Line) => boolean
@@ -31,7 +32,7 @@ interface Options<Line extends FactoryLine> {
 /** What can be done with an order to or from a factory. */
 export function useFactoryActions<Line extends FactoryLine>(head: OrderHead, options: Options<Line>) {
   const { kind, order, readonly } = head
-  const { entry, total, load, steps, isShort } = options
+  const { entry, total, load, mayOverwrite, steps, isShort } = options
   const { noun, rights } = kind
 
   const sn = () => ({ ordersSn: order.value.ordersSn })
@@ -72,6 +73,7 @@ export function useFactoryActions<Line extends FactoryLine>(head: OrderHead, opt
     return editor.run({
       checks,
       attachments: order.value.files,
+      mayOverwrite,
       ...emptyLines(isDraft),
       request: () => (isDraft ? kind.saveDraft : kind.submit)({ body: body() }),
       refresh: isNew,

@@ -2,6 +2,7 @@ import { computed, onScopeDispose, type Ref } from 'vue'
 import type { Storehouse } from '@/api/defaults.api'
 import { accSum } from '@/common/decimals'
 import { fillUntouched } from '@/common/requests/fillUntouched'
+import { draftOf, useOverwriting } from '@/kit/document/useOverwriting'
 import { useDefaultConfigStore } from '@/store/defaultConfig'
 import type { DocumentStart } from '../lines/documentStart'
 import { tellReplaced } from '../lines/tellReplaced'
@@ -39,8 +40,12 @@ export function useFactoryOrder<Line extends FactoryLine>(
 ) {
   const { kind, order } = head
 
+  const find = async (ordersSn: string) => (await kind.getOrder({ query: { ordersSn } })).data
+  const { opened, mayOverwrite } = useOverwriting(`${kind.noun}单`, () => find(order.value.ordersSn), draftOf)
+
   async function open(ordersSn: string) {
-    const { data } = await kind.getOrder({ query: { ordersSn } })
+    const data = await find(ordersSn)
+    opened(data)
     const sn = head.mayChange(data.order.state) ? linkOf(data.order)?.ordersSn : undefined
     const lines = await entry.opened(data.orderMaterialList, sn)
     order.value = openedOrder(data, kind.delivery)
@@ -98,5 +103,10 @@ export function useFactoryOrder<Line extends FactoryLine>(
     },
   )
 
-  return { load, choice, total: computed(() => accSum(entry.shown.value.map(({ number }) => number))) }
+  return {
+    load,
+    mayOverwrite,
+    choice,
+    total: computed(() => accSum(entry.shown.value.map(({ number }) => number))),
+  }
 }

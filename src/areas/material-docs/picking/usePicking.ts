@@ -4,6 +4,7 @@ import { selectMaterialStoredList } from '@/areas/material'
 import { accSum } from '@/common/decimals'
 import { fillUntouched } from '@/common/requests/fillUntouched'
 import { ORDERSTATE } from '@/common/states/documentStates'
+import { draftOf, useOverwriting } from '@/kit/document/useOverwriting'
 import { useDefaultConfigStore } from '@/store/defaultConfig'
 import { useUserStore } from '@/store/user'
 import type { DocumentStart } from '../lines/documentStart'
@@ -67,8 +68,12 @@ export function usePicking(kind: PickingKind, start: DocumentStart<CopiedPicking
     if (!isLeft) entry.fill()
   }
 
+  const find = async (ordersSn: string) => (await getPickOrder({ query: { ordersSn } })).data
+  const { opened, mayOverwrite } = useOverwriting(`${kind.noun}单`, () => find(order.value.ordersSn), draftOf)
+
   async function open(ordersSn: string) {
-    const { data } = await getPickOrder({ query: { ordersSn } })
+    const data = await find(ordersSn)
+    opened(data)
     const { businessSn, state, produceBatchSn, produceOrdersSn } = data.order
     const isDraft = state === ORDERSTATE.DRAFT
     await entry.open(data.orderMaterialList, isDraft ? businessSn : undefined)
@@ -79,7 +84,7 @@ export function usePicking(kind: PickingKind, start: DocumentStart<CopiedPicking
 
   /** What is given back goes where it was taken from. */
   async function storehouseOf({ ordersSn }: LinkedDocument) {
-    const { order: head } = (await getPickOrder({ query: { ordersSn } })).data
+    const { order: head } = await find(ordersSn)
     return { id: head.storehouseId, name: head.storehouseName }
   }
 
@@ -144,6 +149,7 @@ export function usePicking(kind: PickingKind, start: DocumentStart<CopiedPicking
     hasSurplus,
     readonly,
     load,
+    mayOverwrite,
     ...choice,
     total: computed(() => accSum(entry.shown.value.map(({ number }) => number))),
   }

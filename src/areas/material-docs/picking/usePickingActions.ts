@@ -49,6 +49,7 @@ export function usePickingActions(kind: PickingKind, picking: OpenPicking) {
     }
     return run({
       attachments: order.value.files,
+      mayOverwrite: picking.mayOverwrite,
       request: () => (isDraft ? saveDraftPickOrder : submitPickOrder)({ body }),
       refresh: isNew,
       done: `保存${isDraft ? '草稿' : ''}${noun}单成功！`,

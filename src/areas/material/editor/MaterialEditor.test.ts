@@ -89,14 +89,6 @@ it('asks before it overwrites what somebody else has entered meanwhile', async (
   expect(materials.get(hooks).remark).toBe('库位 A-3')
 })
 
-it('takes what it has saved itself, though the answer was lost, for nobody else’s', async () => {
-  const { field, save } = await open(hooks, ['materialEdit'])
-  await field('供应商货号')?.setValue('GY-78')
-  materials.update(hooks, { supplierSn: 'GY-78' })
-  await save()
-  expect(document.body.textContent).not.toContain('物料已有新的修改')
-})
-
 it('opens a material though the server leaves out the lists that are empty', async () => {
   const answer = vi.mocked(http.request).getMockImplementation()
   vi.mocked(http.request).mockImplementation(async config =>

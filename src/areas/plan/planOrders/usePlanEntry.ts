@@ -9,6 +9,7 @@ import { accSum } from '@/common/decimals'
 import { named } from '@/common/lists'
 import { leftToDo, linesBySource, mergeLines } from '@/common/orderConversion'
 import { latestOnly } from '@/common/requests/latestOnly'
+import { draftOf, useOverwriting } from '@/kit/document/useOverwriting'
 import { navigate, whileHere } from '@/navigation/router'
 import { useUserStore } from '@/store/user'
 import { listBaseRequestOrder, type BaseOrderLine } from '../conversion/baseOrders.api'
@@ -76,10 +77,16 @@ export function usePlanEntry({ ordersSn, copy, orderList = [] }: PlanInputs) {
     return requestedPlan(data, data.orderGoodsSkuList)
   }
 
+  const find = async (sn = '') => (await getPlanOrder({ query: { ordersSn: sn } })).data
+  const { opened, mayOverwrite } = useOverwriting('计划单', () => find(form.ordersSn), draftOf)
+
   async function loadPlan(sn: string) {
-    const { data } = await getPlanOrder({ query: { ordersSn: sn } })
+    const data = await find(sn)
     if (String(copy) === 'true') return loadedPlan(data, false)
-    if (data.order.state === PLAN_STATE.DRAFT) return loadedPlan(data, true)
+    if (data.order.state === PLAN_STATE.DRAFT) {
+      opened(data)
+      return loadedPlan(data, true)
+    }
     // It was submitted meanwhile: as a copy its pieces would be planned twice.
     if (isHere()) await navigate('PlanOrderDetail', { query: { ordersSn: sn }, replace: true })
     return {}
@@ -161,6 +168,7 @@ export function usePlanEntry({ ordersSn, copy, orderList = [] }: PlanInputs) {
       isStored = form.ordersSn !== undefined
     },
     isStored: () => isStored,
+    mayOverwrite,
     total: computed(() => accSum([...form.quantities.values()])),
 
     chooseGoods: (goods: ChosenGoods | undefined) => goods && takeStyle(goods),

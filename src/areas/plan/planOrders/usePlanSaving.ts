@@ -46,6 +46,7 @@ export function usePlanSaving(entry: PlanEntry) {
     run({
       checks,
       attachments: form.files,
+      mayOverwrite: entry.mayOverwrite,
       question: async () => disabledSkuQuestion(form.skus),
       confirmText: '确认',
       async request() {

@@ -7,6 +7,7 @@ import { storehouseNow } from '@/areas/basedata'
 import type { ChosenGoods } from '@/areas/goods'
 import { listBasePlanOrder, listBaseRequestOrder } from '@/areas/plan'
 import { ORDER_STATUS } from '@/common/states/productionStates'
+import { draftOf, useOverwriting } from '@/kit/document/useOverwriting'
 import { navigate, whileHere } from '@/navigation/router'
 import { useUserStore } from '@/store/user'
 import { getLastProduceOrder } from '../record/orderDefaults.api'
@@ -82,6 +83,12 @@ export function useOrderEntry(
     form.fees = (template?.processList ?? []).map(({ name, price }) => ({ name, price, number: 0 }))
   }
 
+  const { opened, mayOverwrite } = useOverwriting(
+    '生产单',
+    () => loadProduceOrder(form.ordersSn ?? ''),
+    draftOf,
+  )
+
   async function startDraft(ordersSn: string) {
     const record = await loadProduceOrder(ordersSn)
     // It was submitted meanwhile: what is entered here must not order it once more.
@@ -89,6 +96,7 @@ export function useOrderEntry(
       if (isHere()) await navigate('productionDetail', { params: { ordersSn }, replace: true })
       return
     }
+    opened(record)
     const saved = savedOrder(record)
     if (saved.bom && !saved.bom.links.length)
       saved.bom = { ...saved.bom, links: await styleLinks(record.order.goodsId) }
@@ -131,8 +139,9 @@ export function useOrderEntry(
   }
 
   async function loadLock() {
-    const { order } = await loadProduceOrder(form.ordersSn ?? '')
-    form.isBomLocked = order.bomState === 1
+    const record = await loadProduceOrder(form.ordersSn ?? '')
+    opened(record)
+    form.isBomLocked = record.order.bomState === 1
   }
 
   /** What to ask before plans or requests are ordered that others work on, too. */
@@ -163,6 +172,8 @@ export function useOrderEntry(
     style,
     load,
     loadLock,
+    opened,
+    mayOverwrite,
     usages,
     needs,
     needsQuotation,

@@ -1,4 +1,5 @@
 import { watch } from 'vue'
+import { orNothing } from '@/api/orNothing'
 import { useDocumentEditor, type Check } from '@/kit/document/useDocumentEditor'
 import { showDone } from '@/kit/overlay/showDone'
 import { goBack, navigate, reopenWith } from '@/navigation/router'
@@ -11,6 +12,7 @@ import {
   submitProduceOrder,
   submitProduceOrders,
 } from '../record/orderSaving.api'
+import { getWholeProduceOrder } from '../record/orders.api'
 import { PRODUCE_TYPE } from '../record/produceOrder'
 import { batchContext, convertedOrders, hasSeveralStyles, takeOutSaved, type Conversion } from './conversion'
 import { disabledSkuQuestion, piecesCheck } from './entrySkus'
@@ -28,6 +30,8 @@ export function useOrderSaving(
     conversion,
     hasBatchNumber,
     orderedQuestion,
+    opened,
+    mayOverwrite,
   }: ReturnType<typeof useOrderEntry>,
   trade: TradeChoices,
 ) {
@@ -84,7 +88,7 @@ export function useOrderSaving(
     })
   }
 
-  function goOn([ordersSn, ...others]: string[], isDraft: boolean) {
+  async function goOn([ordersSn, ...others]: string[], isDraft: boolean) {
     if (!ordersSn || others.length) return goBack()
     if (!isDraft) return navigate('productionDetail', { params: { ordersSn }, replace: true })
     if (conversion()) return navigate('addPro', { params: { ordersSn }, replace: true })
@@ -92,12 +96,15 @@ export function useOrderSaving(
     form.ordersSn = ordersSn
     reopenWith({ ordersSn })
     isSaved = isWhole
+    const now = await orNothing(getWholeProduceOrder, { query: { ordersSn } })
+    if (now) opened(now)
   }
 
   const save = (isDraft: boolean) =>
     run({
       checks,
       attachments: form.attachments,
+      mayOverwrite,
       question: async () =>
         [await orderedQuestion(), disabledSkuQuestion(form.skus)].filter(Boolean).join('\n'),
       confirmText: '确认',

@@ -5,6 +5,7 @@ import { nothingIfRefused } from '@/api/refusal'
 import { selectMaterialStoredList, type MaterialType } from '@/areas/material'
 import { groupBy, named } from '@/common/lists'
 import { latestOnly } from '@/common/requests/latestOnly'
+import { draftOf, useOverwriting } from '@/kit/document/useOverwriting'
 import { useRemembered } from '@/kit/useRemembered'
 import { useDefaultConfigStore } from '@/store/defaultConfig'
 import { useUserStore } from '@/store/user'
@@ -255,9 +256,20 @@ export function usePurchaseEntry(isGroup: boolean, isOpened = false) {
       countRule.value = order.countRule
   }
 
-  async function open(sn: string, isCopy = false) {
+  async function find(sn: string) {
     const body = { ordersSn: sn }
     const { data } = isGroup ? await getMaterialPurchaseGroup({ body }) : await getMaterialPurchase({ body })
+    return data
+  }
+  const { opened, mayOverwrite } = useOverwriting(
+    '采购单',
+    () => find(ordersSn.value),
+    order => draftOf({ order }),
+  )
+
+  async function open(sn: string, isCopy = false) {
+    const data = await find(sn)
+    if (!isCopy) opened(data)
     takeOver(data, 'materialPurchaseDTOList' in data ? data.materialPurchaseDTOList : [data], isCopy)
     await renew()
     ordersSn.value = isCopy ? '' : data.ordersSn
@@ -287,6 +299,7 @@ export function usePurchaseEntry(isGroup: boolean, isOpened = false) {
       return !isLinked(relations) && purchases.value.some(isWritten)
     },
     open,
+    mayOverwrite,
     isEntered,
     entered,
     isUnfilled: computed(() => purchases.value.some(({ key }) => unfilled.has(key))),

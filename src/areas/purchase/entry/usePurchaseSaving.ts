@@ -104,6 +104,7 @@ export function usePurchaseSaving(entry: PurchaseEntry, steps: ReturnType<typeof
     return editor.run({
       checks,
       attachments: shown.value.flatMap(({ purchase }) => purchase.files),
+      mayOverwrite: entry.mayOverwrite,
       question,
       confirmText: '继续采购',
       request: () => send(state),

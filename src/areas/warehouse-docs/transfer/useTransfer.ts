@@ -5,6 +5,7 @@ import { keepDateWithNowTime } from '@/common/dates'
 import { accSum } from '@/common/decimals'
 import { ORDERSTATE } from '@/common/states/documentStates'
 import { useEntered } from '@/kit/document/useEntered'
+import { draftOf, useOverwriting } from '@/kit/document/useOverwriting'
 import { useSkuNumbers } from '@/kit/useSkuNumbers'
 import { useDefaultConfigStore } from '@/store/defaultConfig'
 import type { SavedTransfer } from './materialTransfers.api'
@@ -39,9 +40,13 @@ export function useTransfer<Line extends TransferredLine>(
     if (storehouse.id) draft.value.outStorehouse = storehouse
   }
 
+  const { opened, mayOverwrite } = useOverwriting('调拨单', () => kind.load(ordersSn ?? ''), draftOf)
+
   async function begin() {
     if (!ordersSn) return copied ? undefined : takeUsual()
-    const { order, lines, attachmentList } = await kind.load(ordersSn)
+    const found = await kind.load(ordersSn)
+    opened(found)
+    const { order, lines, attachmentList } = found
     saved.value = order
     draft.value = {
       outStorehouse: { id: order.outStorehouseId, name: order.outStorehouseName },
@@ -106,6 +111,7 @@ export function useTransfer<Line extends TransferredLine>(
     load,
     /** Asked before it is lost. */
     leaveQuestion: () => (readonly.value ? undefined : entered.question()),
+    mayOverwrite,
     body,
     items: computed(() => transferItems(kind, draft.value.lines, outStock.value, inStock.value)),
     total: computed(() => accSum(draft.value.lines.map(line => kind.read(line).number))),

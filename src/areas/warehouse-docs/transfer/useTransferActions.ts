@@ -37,6 +37,7 @@ export function useTransferActions<Line extends TransferredLine>(
         [lines.some(line => kind.read(line).number > 0), `请选择${noun}！`],
       ],
       attachments: files.value,
+      mayOverwrite: transfer.mayOverwrite,
       request: () => kind.save(isDraft, body()),
       refresh: !ordersSn,
       done: `保存${isDraft ? '草稿' : ''}调拨单成功！`,

@@ -1,0 +1,35 @@
+import { mount } from '@vue/test-utils'
+import { expect, it } from 'vitest'
+import { useEmptyScreens } from '@/navigation/testing'
+import { settled, tap } from '@/platform/testing'
+import { draftOf, useOverwriting } from './useOverwriting'
+
+useEmptyScreens()
+
+it('asks before a draft is saved over that somebody else has saved, and of nothing else', async () => {
+  let order = { state: 1, updateTime: 1 }
+  let overwriting: ReturnType<typeof useOverwriting<{ order: typeof order }>> | undefined
+  mount({
+    setup() {
+      overwriting = useOverwriting('调拨单', async () => ({ order }), draftOf)
+      return () => null
+    },
+  })
+  if (!overwriting) throw new Error('not mounted')
+  const { opened, mayOverwrite } = overwriting
+
+  expect(await mayOverwrite()).toBe(true)
+  opened({ order })
+  expect(await mayOverwrite()).toBe(true)
+
+  order = { state: 1, updateTime: 2 }
+  const asked = mayOverwrite()
+  await settled()
+  expect(document.body.textContent).toContain('调拨单已有新的修改，继续保存将会覆盖')
+  tap('取消')
+  expect(await asked).toBe(false)
+
+  // The server refuses it, and says why.
+  order = { state: 2, updateTime: 3 }
+  expect(await mayOverwrite()).toBe(true)
+})

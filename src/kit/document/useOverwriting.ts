@@ -1,0 +1,35 @@
+import { nothingIfRefused } from '@/api/refusal'
+import { ORDERSTATE } from '@/common/states/documentStates'
+import { mayLose } from '@/navigation/unsaved'
+import { tellGivenUp, useInSight } from '../page/useInSight'
+
+/** Of a document: nobody changes a draft but who saves it. One that was submitted meanwhile cannot be saved over. */
+export const draftOf = ({ order }: { order: { state: number; updateTime: number } }) =>
+  order.state === ORDERSTATE.DRAFT ? order.updateTime : undefined
+
+/**
+ * For a record that is sent as a whole, though others may have it open, too: whoever saves last is asked before their
+ * changes are lost. `find` gives it as it is by now, `contentOf` what counts of it.
+ */
+export function useOverwriting<Stored>(
+  noun: string,
+  find: () => Promise<Stored>,
+  contentOf: (stored: Stored) => unknown = stored => stored,
+) {
+  const isInSight = useInSight()
+  const textOf = (stored: Stored) => JSON.stringify(contentOf(stored)) as string | undefined
+  let opened: string | undefined
+
+  return {
+    /** Told as the form begins with what is stored; a new record has nothing to lose. */
+    opened: (stored: Stored) => void (opened = textOf(stored)),
+    async mayOverwrite() {
+      const stored = opened && (await find().catch(nothingIfRefused))
+      const now = stored && textOf(stored)
+      if (!now || now === opened) return true
+      if (isInSight()) return mayLose(`${noun}已有新的修改，继续保存将会覆盖`, '继续保存')
+      tellGivenUp()
+      return false
+    },
+  }
+}
