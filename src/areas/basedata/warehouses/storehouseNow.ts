@@ -1,9 +1,12 @@
 import { queryStorehouseList } from '@/api/defaults.api'
-import { orNothing } from '@/api/orNothing'
+import { isGone, orNothing } from '@/api/orNothing'
 
-/** The warehouse of an earlier document, to begin another one with; nothing when it was closed since. */
+const openOne = (id: number) => ({ body: { id, state: 1 }, query: { page: 1, limit: 1 } })
+
+/** A warehouse of which an earlier document tells only the id; nothing when it was closed since. */
 export async function storehouseNow(id: number | undefined) {
-  const query = { page: 1, limit: 1 }
-  const found = id ? await orNothing(queryStorehouseList, { body: { id, state: 1 }, query }) : undefined
-  return found?.list[0]
+  return id ? (await orNothing(queryStorehouseList, openOne(id)))?.list[0] : undefined
 }
+
+/** Whether a warehouse that was chosen before was closed since. */
+export const isStorehouseClosed = ({ id }: { id: number }) => isGone(queryStorehouseList, openOne(id))

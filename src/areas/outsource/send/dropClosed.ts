@@ -1,20 +1,20 @@
-import { querySettlementAccountList, queryStorehouseList } from '@/api/defaults.api'
+import { querySettlementAccountList } from '@/api/defaults.api'
 import { isGone } from '@/api/orNothing'
+import { isStorehouseClosed } from '@/areas/basedata'
 import { querySupplierList } from '@/areas/partner'
 import type { SendingChoices } from './sendingBody'
 
 /** Takes out what was closed since it was chosen, unless another one has been chosen meanwhile. */
 export async function dropClosed(choices: SendingChoices) {
   const { supplier, account, storehouse } = choices
-  const first = { page: 1, limit: 1 }
   const isClosed = await Promise.all([
-    supplier && isGone(querySupplierList, { body: { id: supplier.id, status: 1, ...first } }),
+    supplier && isGone(querySupplierList, { body: { id: supplier.id, status: 1, page: 1, limit: 1 } }),
     account &&
       isGone(querySettlementAccountList, {
         body: { id: account.id, status: 1 },
         query: { page: 1, pageSize: 1 },
       }),
-    storehouse && isGone(queryStorehouseList, { body: { id: storehouse.id, state: 1 }, query: first }),
+    storehouse && isStorehouseClosed(storehouse),
   ])
   if (isClosed[0] && choices.supplier === supplier) choices.supplier = undefined
   if (isClosed[1] && choices.account === account) choices.account = undefined
