@@ -85,7 +85,7 @@ export function useSearchedList<
   const ask = (question: Partial<ListQuestion<Field>>, conditions = filter.value) =>
     load({ page: 1, tab: tab.value, sort: sort.value, ...question }, conditions)
 
-  const searchFor = () => searchKey.value || undefined
+  const searchFor = () => searchKey.value.trim() || undefined
 
   const list = usePagedList<Row, Extra>(page => {
     if (page === 1) renewUsual()
