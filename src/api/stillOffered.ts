@@ -13,8 +13,8 @@ export async function recordNow<Row extends { id: number }, Call extends object>
 ): Promise<Row | undefined> {
   const answer = row?.id ? await orNothing(ask, { ...AWAITED, ...call }) : undefined
   if (!row || !answer) return row
-  const [found] = answer.list
-  return found && { ...row, ...found }
+  // A server that answers with others than were asked for says nothing of this one.
+  return answer.list.length ? { ...row, ...answer.list.find(({ id }) => id === row.id) } : undefined
 }
 
 type Now<Value> = (value: Value) => Promise<Value>
