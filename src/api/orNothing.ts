@@ -23,15 +23,3 @@ export async function orNothing<Call extends [object?], Data>(
     return undefined
   }
 }
-
-/**
- * Whether something that was chosen before is not offered any more. Without an answer it still is.
- *
- *     if (await isGone(querySupplierList, { body: { id, status: 1, page: 1, limit: 1 } }))
- */
-export async function isGone<Call extends object>(
-  ask: (call: Call) => Promise<{ data: { list: readonly unknown[] } }>,
-  call: Call,
-) {
-  return (await orNothing(ask, { ...AWAITED, ...call }))?.list.length === 0
-}

@@ -16,7 +16,7 @@ export { SeasonPicker } from './dictionaries/seasons'
 export { UnitPicker } from './dictionaries/units'
 export { StorePicker } from './warehouses/storePicker'
 export type { StorageLocation } from './warehouses/locations/locations.api'
-export { isStorehouseClosed, storehouseNow } from './warehouses/storehouseNow'
+export { storehouseNow } from './warehouses/storehouseNow'
 export { ALL_STOREHOUSES, STALL_STOREHOUSE, STOREHOUSE_TYPE, type StoreOffer } from './warehouses/storeKinds'
 /** For a list that drops down, or opens from something else than a field. */
 export const StoreSelect = defineAsyncComponent(() => import('./warehouses/StoreSelect.vue'))

@@ -1,5 +1,6 @@
 import { defineAsyncComponent } from 'vue'
 
+export { accountNow } from './accounts/accountNow'
 export * from './accounts/accounts.api'
 export { default as SettlementAccountPicker } from './accounts/SettlementAccountPicker.vue'
 export { AccountItemPicker, accountItems, isOwnAccountItem } from './categories/accountItems'

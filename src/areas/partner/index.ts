@@ -1,6 +1,7 @@
 import { defineAsyncComponent } from 'vue'
 
 export { SupplierPicker } from './suppliers/supplierPicker'
+export { supplierNow } from './suppliers/supplierNow'
 export { default as SupplierTitle } from './suppliers/SupplierTitle.vue'
 export type { ChosenSupplier, SupplierOffer } from './suppliers/chosenSupplier'
 export { mayKnowSuppliers, maySeeDebts } from './suppliers/supplierRights'
@@ -10,6 +11,7 @@ export { useSupplierBinding, type SupplierBinding } from './suppliers/useSupplie
 export { SupplierLevelPicker, supplierLevels } from './levels/levels'
 export type { SupplierLevel } from './levels/levels.api'
 export { ClientPicker } from './clients/clientPicker'
+export { clientNow } from './clients/clientNow'
 export type { ChosenClient } from './clients/chosenClient'
 export * from './clients/clients.api'
 export { ClientItemPicker, clientItems } from './clients/clientItems'

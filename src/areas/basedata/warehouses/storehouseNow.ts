@@ -1,12 +1,9 @@
-import { queryStorehouseList } from '@/api/defaults.api'
-import { isGone, orNothing } from '@/api/orNothing'
+import { queryStorehouseList, type Storehouse } from '@/api/defaults.api'
+import { recordNow } from '@/api/stillOffered'
 
-const openOne = (id: number) => ({ body: { id, state: 1 }, query: { page: 1, limit: 1 } })
-
-/** A warehouse of which an earlier document tells only the id; nothing when it was closed since. */
-export async function storehouseNow(id: number | undefined) {
-  return id ? (await orNothing(queryStorehouseList, openOne(id)))?.list[0] : undefined
-}
-
-/** Whether a warehouse that was chosen before was closed since. */
-export const isStorehouseClosed = ({ id }: { id: number }) => isGone(queryStorehouseList, openOne(id))
+/** A warehouse of an earlier document, to begin another one with; nothing when it was closed since. */
+export const storehouseNow = (storehouse?: Storehouse) =>
+  recordNow(storehouse, queryStorehouseList, {
+    body: { id: storehouse?.id, state: 1 },
+    query: { page: 1, limit: 1 },
+  })

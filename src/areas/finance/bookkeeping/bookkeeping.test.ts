@@ -4,7 +4,7 @@ import { flushPromises, mount } from '@vue/test-utils'
 import { expect, it, vi } from 'vitest'
 import { RequestError } from '@/api/client'
 import { logIn, useEmptyScreens } from '@/navigation/testing'
-import { tap } from '@/platform/testing'
+import { settled, tap } from '@/platform/testing'
 import { claimPayment, type BookkeepingDraft } from './bookkeepingDraft'
 import BookkeepingEntry from './BookkeepingEntry.vue'
 import BookkeepingForm from './BookkeepingForm.vue'
@@ -16,11 +16,13 @@ const account = { id: 1, name: '现金' }
 const item = { id: 15, name: '水电费' }
 const onBack = vi.fn()
 
-function open(screen: object, props: object) {
+async function open(screen: object, props: object) {
   logIn(['accountRecordPay'])
-  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] })
   onBack.mockReset()
-  return mount(screen, { props: { onBack, ...props }, attachTo: document.body })
+  const form = mount(screen, { props: { onBack, ...props }, attachTo: document.body })
+  await settled()
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] })
+  return form
 }
 const booked = () => accountFlow.rows({ businessItem: item.id }).map(({ amount }) => amount)
 const shown = () => document.querySelector('.van-toast')?.textContent
@@ -30,7 +32,7 @@ it.each<[BookkeepingDraft, string]>([
   [{ account, item }, '金额不能为空！'],
 ])('books nothing that is incomplete: %o', async (draft, text) => {
   const before = booked()
-  open(BookkeepingEntry, { draft })
+  await open(BookkeepingEntry, { draft })
   tap('保存')
   await flushPromises()
   expect(shown()).toBe(text)
@@ -41,7 +43,7 @@ it('books an expense once, however often the button is tapped before the screen 
   const before = booked()
   // The screen that shows the entry is slow to come.
   onBack.mockReturnValue(new Promise(() => {}))
-  open(BookkeepingEntry, { draft: { account, item, amount: 0.1, direction: 'outAmount' } })
+  await open(BookkeepingEntry, { draft: { account, item, amount: 0.1, direction: 'outAmount' } })
   tap('保存')
   tap('保存')
   await flushPromises()
@@ -54,7 +56,7 @@ it('books an expense once, however often the button is tapped before the screen 
 it('keeps what was typed until wages are paid', async () => {
   const save = vi.fn().mockRejectedValueOnce(new RequestError('工资已变动')).mockResolvedValue('JZ1')
   const draft = { account, item, amount: 350.5, direction: 'outAmount' }
-  const form = open(BookkeepingForm, { draft, fixed: true, save, saved: onBack })
+  const form = await open(BookkeepingForm, { draft, fixed: true, save, saved: onBack })
   expect(form.text()).toMatch(/^新增支出.*￥350.50/)
   tap('保存')
   await flushPromises()

@@ -1,4 +1,5 @@
 import { useBackend } from '#backend/testing'
+import { storehouses } from '#backend/warehouses/storehouses'
 import { expect, it } from 'vitest'
 import { useStoreIn } from './useStoreIn'
 
@@ -12,6 +13,16 @@ it('takes the warehouse of its orders, unless the user has chosen one before he 
   form.value.storehouse = { id: 6, name: '电商发货仓' }
   await chooseOrders(['SC260306', 'SC260311'])
   expect(form.value.storehouse.name).toBe('电商发货仓')
+})
+
+it('stores nothing in a warehouse that was closed since its order was placed', async () => {
+  const { form, load } = useStoreIn({ selectedOrdersSn: 'SC260310' })
+  await load()
+  expect(form.value.storehouse?.name).toBe('成品仓')
+  const { id = 0 } = form.value.storehouse ?? {}
+  storehouses.update(id, { ...storehouses.get(id), state: 0 })
+  await load()
+  expect(form.value.storehouse).toBeUndefined()
 })
 
 it('keeps what is typed before the pieces of the last node have come', async () => {

@@ -1,6 +1,8 @@
 import { ref, shallowRef } from 'vue'
 import type { SettlementAccount, Storehouse } from '@/api/defaults.api'
-import { STOREHOUSE_TYPE } from '@/areas/basedata'
+import { stillOffered } from '@/api/stillOffered'
+import { STOREHOUSE_TYPE, storehouseNow } from '@/areas/basedata'
+import { accountNow } from '@/areas/finance'
 import { copiedFiles, toFileRecords, type UploadItem } from '@/common/attachments'
 import { keepDateWithNowTime } from '@/common/dates'
 import { named } from '@/common/lists'
@@ -60,8 +62,10 @@ export function useStoreIn({ ordersSn, copyOrder, selectedOrdersSn, next }: Stor
     )
     if (!isTheirs || !order?.storehouseId || isChosen) return
     const { storehouseId: id, storehouseName: name = '', storehouseType: type } = order
-    fill({ storehouse: { id, name, type } })
+    const theirs = { id, name, type }
+    fill({ storehouse: theirs })
     usual = id
+    if (!(await storehouseNow(theirs)) && form.value.storehouse?.id === id) form.value.storehouse = undefined
   }
 
   async function load() {
@@ -82,13 +86,15 @@ export function useStoreIn({ ordersSn, copyOrder, selectedOrdersSn, next }: Stor
     const { data } = await getStoreIn({ query: { ordersSn } })
     const { order, orderGoodsList, attachmentList } = data
     saved.value = copyOrder ? undefined : order
-    form.value = {
+    const start: typeof form.value = {
       storehouse: storehouseOf(order),
       businessTime: order.businessTime,
       planArriveDate: order.planArriveDate ?? '',
       account: named(order.accountId, order.accountName),
       remark: order.remark ?? '',
     }
+    const now = { storehouse: storehouseNow, account: accountNow }
+    form.value = copyOrder ? await stillOffered(start, now) : start
     files.value = copyOrder ? copiedFiles(attachmentList) : (attachmentList ?? [])
     return choose(
       [order.produceOrdersSn],

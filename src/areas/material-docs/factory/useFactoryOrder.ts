@@ -1,5 +1,7 @@
 import { computed, onScopeDispose, type Ref } from 'vue'
 import type { Storehouse } from '@/api/defaults.api'
+import { stillOffered } from '@/api/stillOffered'
+import { storehouseNow } from '@/areas/basedata'
 import { accSum } from '@/common/decimals'
 import { fillUntouched } from '@/common/requests/fillUntouched'
 import { draftOf, useOverwriting } from '@/kit/document/useOverwriting'
@@ -57,8 +59,9 @@ export function useFactoryOrder<Line extends FactoryLine>(
 
   const ask = async (link: LinkedDocument, storehouse?: Storehouse) => ({
     link,
-    storehouse,
     fill: fillUntouched(order.value),
+    // What comes back is stored there.
+    storehouse: kind === RECOVERY ? await storehouseNow(storehouse) : storehouse,
     lines: await entry.needed(link.ordersSn),
   })
   function follow({ link, storehouse, fill, lines }: Awaited<ReturnType<typeof ask>>) {
@@ -74,7 +77,8 @@ export function useFactoryOrder<Line extends FactoryLine>(
     if (kind === RECOVERY && last.isVirtualStorehouse && last.state !== 0) order.value[other] = last
   }
 
-  async function copy({ lines, ...copied }: CopiedFactoryOrder<Line>) {
+  async function copy(given: CopiedFactoryOrder<Line>) {
+    const { lines, ...copied } = await stillOffered(given, { into: storehouseNow })
     const own = await entry.copied(lines, copied.link?.ordersSn)
     Object.assign(order.value, copied)
     await entry.begin(own)

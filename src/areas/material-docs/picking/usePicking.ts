@@ -1,5 +1,8 @@
 import { computed, onScopeDispose, ref } from 'vue'
 import { queryStorehouseList, type Storehouse } from '@/api/defaults.api'
+import { AWAITED, orNothing } from '@/api/orNothing'
+import { stillOffered } from '@/api/stillOffered'
+import { storehouseNow } from '@/areas/basedata'
 import { selectMaterialStoredList } from '@/areas/material'
 import { accSum } from '@/common/decimals'
 import { fillUntouched } from '@/common/requests/fillUntouched'
@@ -21,12 +24,8 @@ import { usePickingLines } from './usePickingLines'
 async function usualStorehouse() {
   const { isByCuttingBedComputeGet, materialStorehouseName: id } = useUserStore().switches
   if (!isByCuttingBedComputeGet || !id) return useDefaultConfigStore().GET_OWN_STOREHOUSE()
-  const { data } = await queryStorehouseList({
-    body: { state: 1, id },
-    query: { page: 1, limit: 1 },
-    hideLoading: true,
-  })
-  return data.list[0]
+  const call = { ...AWAITED, body: { state: 1, id }, query: { page: 1, limit: 1 } }
+  return (await orNothing(queryStorehouseList, call))?.list[0]
 }
 
 /** A picking or a return, as it is entered and as it is kept. */
@@ -117,7 +116,9 @@ export function usePicking(kind: PickingKind, start: DocumentStart<CopiedPicking
     },
   )
 
-  async function copy({ lines, link, ...head }: CopiedPicking) {
+  async function copy(copied: CopiedPicking) {
+    const now = isPicking ? {} : { storehouse: storehouseNow }
+    const { lines, link, ...head } = await stillOffered(copied, now)
     entry.begin(link ? await entry.needed(link.ordersSn) : lines)
     Object.assign(order.value, head, { link })
     if (link) fill()

@@ -5,7 +5,6 @@ import { expect, it } from 'vitest'
 import { nextTick } from 'vue'
 import { OUTWARD_TYPE } from '../outward'
 import { getOutward, revokeOutward, submitOutward } from '../outward.api'
-import { dropClosed } from './dropClosed'
 import { sendingBody } from './sendingBody'
 import { useSending } from './useSending'
 
@@ -35,12 +34,6 @@ async function send(
   const { data } = await submitOutward({ body })
   return (await getOutward({ query: data.order })).data
 }
-
-it('goes on with what the last order had, but for what was closed since', async () => {
-  const next = { ...choices, account: { id: 5, name: '农村商业银行' } }
-  await dropClosed(next)
-  expect(next).toEqual({ ...choices, account: undefined })
-})
 
 it('sends what the node before has finished, at the price that was typed', async () => {
   const sending = await open('整烫')

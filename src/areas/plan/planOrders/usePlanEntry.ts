@@ -1,7 +1,9 @@
 import { computed, ref, shallowRef, watch } from 'vue'
 import { AWAITED, orNothing } from '@/api/orNothing'
+import { stillOffered } from '@/api/stillOffered'
 import { storehouseNow } from '@/areas/basedata'
 import { getGoods, getWholeGoods, type ChosenGoods } from '@/areas/goods'
+import { clientNow } from '@/areas/partner'
 import { getUsualOrderType, styleSkus, type SavedOrders } from '@/areas/production'
 import { toFileRecords } from '@/common/attachments'
 import { keepDateWithNowTime } from '@/common/dates'
@@ -14,7 +16,7 @@ import { navigate, whileHere } from '@/navigation/router'
 import { useUserStore } from '@/store/user'
 import { listBaseRequestOrder, type BaseOrderLine } from '../conversion/baseOrders.api'
 import { getRequestOrder } from '../requests/requests.api'
-import { loadedPlan, newPlanForm, requestedPlan } from './planForm'
+import { loadedPlan, newPlanForm, requestedPlan, type PlanForm } from './planForm'
 import { getLastPlan, getPlanOrder, type PlanOrderSave } from './planOrders.api'
 import { PLAN_STATE } from './planStates'
 
@@ -95,7 +97,7 @@ export function usePlanEntry({ ordersSn, copy, orderList = [] }: PlanInputs) {
   async function takeLast() {
     if (!useUserStore().switches.defaultStoreInStorehouse) return {}
     const last = await orNothing(getLastPlan)
-    return { storehouse: await storehouseNow(last?.storehouseId) }
+    return { storehouse: named(last?.storehouseId, last?.storehouseName) }
   }
 
   function startingForm() {
@@ -164,7 +166,10 @@ export function usePlanEntry({ ordersSn, copy, orderList = [] }: PlanInputs) {
     ),
     saved,
     async load() {
-      Object.assign(form, await startingForm())
+      const start: Partial<PlanForm> = await startingForm()
+      const isDraft = start.ordersSn !== undefined
+      const now = { storehouse: storehouseNow, client: clientNow }
+      Object.assign(form, isDraft ? start : await stillOffered(start, now))
       isStored = form.ordersSn !== undefined
     },
     isStored: () => isStored,

@@ -55,13 +55,18 @@ it('is followed by nobody who has left since the style or the copied order named
   staff.update(4, { status: 1 })
 })
 
-it('begins with the warehouse of the last order, and with what its kind asks for', async () => {
+it('begins with the warehouse of the last order and what its kind asks for, unless it is that of a factory', async () => {
   useUserStore().sysConfigList = [{ configKey: 'defaultStoreInStorehouse', configValue: '', enable: 1 }]
   storehouses.update(2, { ...storehouses.get(2), type: 3 })
   orders.change('SC260322', { handlerId: 1, storehouseId: 2 })
   const { form, load } = useOrderEntry({})
   await load()
   expect(form.storehouse).toMatchObject({ id: 2, type: 3 })
+
+  orders.change('SC260322', { storehouseId: 9, materialStorehouseId: 9 })
+  const next = useOrderEntry({}, { id: 1, name: '面辅料仓' })
+  await next.load()
+  expect([next.form.storehouse, next.form.materialStorehouse?.id]).toEqual([undefined, 1])
 })
 
 it('keeps the style that is chosen last, though another one is still on its way', async () => {

@@ -2,10 +2,13 @@ import { computed, toValue, type MaybeRefOrGetter } from 'vue'
 import { getOnlineSnAndPayTime } from '@/api/company.api'
 import type { Storehouse } from '@/api/defaults.api'
 import { orNothing } from '@/api/orNothing'
+import { eachOffered, stillOffered } from '@/api/stillOffered'
 import { staffNow } from '@/areas/account'
 import { storehouseNow } from '@/areas/basedata'
 import type { ChosenGoods } from '@/areas/goods'
+import { clientNow, supplierNow, type ChosenSupplier } from '@/areas/partner'
 import { listBasePlanOrder, listBaseRequestOrder } from '@/areas/plan'
+import { named } from '@/common/lists'
 import { ORDER_STATUS } from '@/common/states/productionStates'
 import { draftOf, useOverwriting } from '@/kit/document/useOverwriting'
 import { navigate, whileHere } from '@/navigation/router'
@@ -41,7 +44,24 @@ export interface OrderEntryProps {
   orderList?: readonly string[]
 }
 
-const PEOPLE = ['manager', 'follower', 'patternDesigner', 'pmcUser', 'purchaseUser'] as const
+/** What an order takes over from another one, as far as it is still offered. */
+const TAKEN_OVER = {
+  supplier: supplierNow,
+  factories: (factories: ChosenSupplier[] = []) => eachOffered(factories, supplierNow),
+  storehouse: storehouseNow,
+  client: clientNow,
+  manager: staffNow,
+  follower: staffNow,
+  patternDesigner: staffNow,
+  pmcUser: staffNow,
+  purchaseUser: staffNow,
+}
+
+/** Of the last order; the next one may go to another factory than that warehouse belongs to. */
+async function lastOwn(id?: number, name?: string) {
+  const storehouse = await storehouseNow(named(id, name))
+  return storehouse?.isVirtualStorehouse ? undefined : storehouse
+}
 
 const loadSource = (source: ConversionSource, numbers: readonly string[], options?: object) =>
   source === 'planOrder'
@@ -72,9 +92,11 @@ export function useOrderEntry(
     if (!last) return
     if (!defaultProdType && last.type) form.type = last.type
     // Its kind says whether the order is bought in a linked system, too.
-    if (isNew && defaultStoreInStorehouse) form.storehouse = await storehouseNow(last.storehouseId)
-    if (isNew && !materialStoreHouseStrategy && last.materialStorehouseId)
-      form.materialStorehouse = await storehouseNow(last.materialStorehouseId)
+    if (isNew && defaultStoreInStorehouse)
+      form.storehouse = await lastOwn(last.storehouseId, last.storehouseName)
+    if (isNew && !materialStoreHouseStrategy)
+      form.materialStorehouse =
+        (await lastOwn(last.materialStorehouseId, last.materialStorehouseName)) ?? form.materialStorehouse
   }
 
   async function takeFees() {
@@ -104,9 +126,11 @@ export function useOrderEntry(
   }
 
   async function startCopy(record: ProduceOrderRecord) {
-    const copy = copiedOrder(record)
-    await Promise.all(PEOPLE.map(async role => (copy[role] = await staffNow(copy[role]))))
-    const links = copy.goods ? await styleLinks(copy.goods.id) : []
+    const copied = copiedOrder(record)
+    const [copy, links] = await Promise.all([
+      stillOffered(copied, TAKEN_OVER),
+      copied.goods ? styleLinks(copied.goods.id) : [],
+    ])
     const values = copiedValues(record.materialList, record.produceOrderGoodsMaterialList)
     Object.assign(form, copy, { bom: { links, values } })
     await style.numberBatch()
@@ -115,7 +139,7 @@ export function useOrderEntry(
   async function startConversion(source: ConversionSource, numbers: readonly string[]) {
     const { data } = await loadSource(source, numbers)
     conversion = newConversion(source, numbers, data)
-    Object.assign(form, convertedOrder(conversion, data))
+    Object.assign(form, await stillOffered(convertedOrder(conversion, data), TAKEN_OVER))
     if (form.goods) form.bom = { links: await styleLinks(form.goods.id), values: new Map() }
     await Promise.all([takeLast(false), takeFees(), style.numberBatch()])
 

@@ -2,7 +2,11 @@ import { showToast } from 'vant'
 import { computed, ref, shallowReactive, shallowRef, watch } from 'vue'
 import type { SettlementAccount, Storehouse } from '@/api/defaults.api'
 import { nothingIfRefused } from '@/api/refusal'
+import { stillOffered } from '@/api/stillOffered'
+import { storehouseNow } from '@/areas/basedata'
+import { accountNow } from '@/areas/finance'
 import { selectMaterialStoredList, type MaterialType } from '@/areas/material'
+import { supplierNow } from '@/areas/partner'
 import { groupBy, named } from '@/common/lists'
 import { latestOnly } from '@/common/requests/latestOnly'
 import { draftOf, useOverwriting } from '@/kit/document/useOverwriting'
@@ -175,12 +179,14 @@ export function usePurchaseEntry(isGroup: boolean, isOpened = false) {
   const defaults = () => ({ account, store: orderStore.value ?? usualStore })
 
   async function takeUsual() {
-    const [last, store] = await Promise.all([
+    const [lastAccount, store] = await Promise.all([
       // Who is refused it chooses one.
-      getLastAccount({ hideLoading: true }).catch(nothingIfRefused),
+      getLastAccount({ hideLoading: true })
+        .catch(nothingIfRefused)
+        .then(answer => accountNow(answer?.data ?? undefined)),
       config.GET_OWN_STOREHOUSE(),
     ])
-    account = last?.data ?? undefined
+    account = lastAccount
     usualStore = store.id ? store : undefined
     for (const purchase of purchases.value) Object.assign(purchase, defaults())
   }
@@ -198,13 +204,17 @@ export function usePurchaseEntry(isGroup: boolean, isOpened = false) {
 
   /** All that was there goes. Of two choices the later one counts, whichever is answered first. */
   const takeNeeds = latestOnly(
-    async (relations: ProduceRelation[]) => ({
-      relations,
-      store: purchases.value[0]?.store,
-      needs: isLinked(relations) ? undefined : await needsOf(relations),
-    }),
-    ({ relations, store, needs }) => {
+    async (relations: ProduceRelation[]) => {
+      const store = purchases.value[0]?.store
+      const [place, needs] = await Promise.all([
+        storehouseNow(orderStore.value),
+        isLinked(relations) ? undefined : needsOf(relations),
+      ])
+      return { relations, store, place, needs }
+    },
+    ({ relations, store, place, needs }) => {
       if (!needs) return
+      orderStore.value = place
       const isWithLoss = switches.isPurchaseQuantityWithLoss
       links.value = relations
       const [only] = purchases.value
@@ -247,8 +257,10 @@ export function usePurchaseEntry(isGroup: boolean, isOpened = false) {
     }
   }
 
-  function takeOver(order: PurchaseOrder | PurchaseGroup, orders: PurchaseOrder[], isCopy: boolean) {
-    purchases.value = orders.map(one => openedPurchase(one, isCopy))
+  async function takeOver(order: PurchaseOrder | PurchaseGroup, orders: PurchaseOrder[], isCopy: boolean) {
+    const now = { supplier: supplierNow, store: storehouseNow, account: accountNow }
+    const start = orders.map(one => openedPurchase(one, isCopy))
+    purchases.value = isCopy ? await Promise.all(start.map(one => stillOffered(one, now))) : start
     // What was saved was in sight, also what had been picked of other types.
     picked.value = new Set(purchases.value.flatMap(({ rows }) => rows))
     links.value = eachOrderOnce(order.materialPurchaseProduceRelationDTOList)
@@ -270,7 +282,7 @@ export function usePurchaseEntry(isGroup: boolean, isOpened = false) {
   async function open(sn: string, isCopy = false) {
     const data = await find(sn)
     if (!isCopy) opened(data)
-    takeOver(data, 'materialPurchaseDTOList' in data ? data.materialPurchaseDTOList : [data], isCopy)
+    await takeOver(data, 'materialPurchaseDTOList' in data ? data.materialPurchaseDTOList : [data], isCopy)
     await renew()
     ordersSn.value = isCopy ? '' : data.ordersSn
     return data

@@ -1,3 +1,4 @@
+import { eachOffered } from '@/api/stillOffered'
 import { staffNow, type ChosenStaff } from '@/areas/account'
 import { useDefaultConfigStore } from '@/store/defaultConfig'
 import { useUserStore } from '@/store/user'
@@ -6,8 +7,8 @@ import { useUserStore } from '@/store/user'
 export async function usualCutters(): Promise<ChosenStaff[]> {
   const { ids, names } = useDefaultConfigStore().GET_DEFAULT_STAFF()
   const nameList = names.split('、')
-  const last = await Promise.all(ids.map((id, index) => staffNow({ id, name: nameList[index] ?? '' })))
-  const staying = last.filter(staff => staff !== undefined)
+  const last = ids.map((id, index) => ({ id, name: nameList[index] ?? '' }))
+  const staying = await eachOffered(last, staffNow)
   const { id = 0, name = '' } = useUserStore().userLoginInfo
   return staying.length > 0 ? staying : [{ id, name }]
 }
