@@ -75,9 +75,20 @@ const idOf = (value: unknown): unknown => {
 /** The conditions that hold before anybody has set a filter. */
 const USUAL = ['materialState', 'businessTimeBegin', 'businessTimeEnd']
 
+/** Whoever chooses other days of business wants all their purchases, whenever they were entered. */
+function withoutUnasked(filter: Partial<OrderFilter>) {
+  const usual = noOrderFilter()
+  const isUsual = (name: keyof OrderFilter) => filter[name] === usual[name]
+  if (isUsual('businessTimeBegin') && isUsual('businessTimeEnd')) return filter
+  if (!isUsual('createTimeBegin') || !isUsual('createTimeEnd')) return filter
+  return { ...filter, createTimeBegin: '', createTimeEnd: '' }
+}
+
 /** A 0 is a condition like any other, and so is an empty list. */
 export function reportConditions(filter: object, isSet: boolean): PurchaseReportQuery {
-  const conditions = Object.entries(filter).map(([name, value]) => [name, idOf(value)] as const)
+  const conditions = Object.entries(withoutUnasked(filter)).map(
+    ([name, value]) => [name, idOf(value)] as const,
+  )
   return Object.fromEntries(
     conditions.filter(
       ([name, value]) => value !== '' && value !== undefined && (isSet || USUAL.includes(name)),

@@ -1,5 +1,5 @@
 import type { ChosenStaff } from '@/areas/account'
-import { crossedRange, lastDays } from '@/common/dateRange'
+import { crossedRange } from '@/common/dateRange'
 import { filterValues } from '@/kit/filter/filterValues'
 import type { LocationFilter } from './locations.api'
 
@@ -12,10 +12,13 @@ export interface LocationConditions {
   updateTimeEnd: number | ''
 }
 
-export function usualConditions(): LocationConditions {
-  const { begin, end } = lastDays(30)
-  return { createTimeBegin: begin, createTimeEnd: end, updateTimeBegin: begin, updateTimeEnd: end }
-}
+/** Of any age: most locations are as old as their warehouse. */
+export const usualConditions = (): LocationConditions => ({
+  createTimeBegin: '',
+  createTimeEnd: '',
+  updateTimeBegin: '',
+  updateTimeEnd: '',
+})
 
 export function conditionsFault(conditions: LocationConditions) {
   const { createTimeBegin, createTimeEnd, updateTimeBegin, updateTimeEnd } = conditions
