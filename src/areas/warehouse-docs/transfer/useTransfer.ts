@@ -44,9 +44,7 @@ export function useTransfer<Line extends TransferredLine>(
 
   async function begin() {
     if (!ordersSn) return copied ? undefined : takeUsual()
-    const found = await kind.load(ordersSn)
-    opened(found)
-    const { order, lines, attachmentList } = found
+    const { order, lines, attachmentList } = opened(await kind.load(ordersSn))
     saved.value = order
     draft.value = {
       outStorehouse: { id: order.outStorehouseId, name: order.outStorehouseName },
