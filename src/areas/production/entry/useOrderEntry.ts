@@ -1,10 +1,11 @@
 import { computed, toValue, type MaybeRefOrGetter } from 'vue'
 import { getOnlineSnAndPayTime } from '@/api/company.api'
 import type { Storehouse } from '@/api/defaults.api'
-import { orNothing } from '@/api/orNothing'
+import { isGone, orNothing } from '@/api/orNothing'
 import { staffNow } from '@/areas/account'
 import { storehouseNow } from '@/areas/basedata'
 import type { ChosenGoods } from '@/areas/goods'
+import { querySupplierList } from '@/areas/partner'
 import { listBasePlanOrder, listBaseRequestOrder } from '@/areas/plan'
 import { ORDER_STATUS } from '@/common/states/productionStates'
 import { draftOf, useOverwriting } from '@/kit/document/useOverwriting'
@@ -109,6 +110,9 @@ export function useOrderEntry(
     const links = copy.goods ? await styleLinks(copy.goods.id) : []
     const values = copiedValues(record.materialList, record.produceOrderGoodsMaterialList)
     Object.assign(form, copy, { bom: { links, values } })
+    const { supplier } = copy
+    const asked = { body: { id: supplier?.id, status: 1, page: 1, limit: 1 } }
+    if (supplier && (await isGone(querySupplierList, asked))) await factory.choose(undefined)
     await style.numberBatch()
   }
 
