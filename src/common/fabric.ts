@@ -60,14 +60,14 @@ export const isAtRate = (inBaseUnits: unknown, inPurchaseUnits: unknown, rate: u
   0.001
 
 /**
- * So many base units in so many purchase units. Quantities that go together tell it exactly, where the rate is only
- * what they come to when rounded: several parts would else be more or less than the whole.
+ * Converts between base and purchase units. Quantities that go together tell how exactly, where the rate is only what
+ * they come to when rounded: several parts would else be more or less than the whole.
  */
-export function unitsAt(
-  rate: unknown,
-  inBaseUnits = 0,
-  inPurchaseUnits = 0,
-): [base: number, purchase: number] {
+export function unitsAt(rate: unknown, inBaseUnits = 0, inPurchaseUnits = 0) {
   const isRounded = inPurchaseUnits && accDiv(inBaseUnits, inPurchaseUnits, 4) === rateOf(rate)
-  return isRounded ? [inBaseUnits, inPurchaseUnits] : [rateOf(rate), 1]
+  const [base, purchase] = isRounded ? [inBaseUnits, inPurchaseUnits] : [rateOf(rate), 1]
+  return {
+    toBase: (quantity: number | '') => accDiv(accMul(quantity || 0, base), purchase, 4),
+    toPurchase: (quantity: number | '') => accDiv(accMul(quantity || 0, purchase), base, 4),
+  }
 }

@@ -1,6 +1,6 @@
 import { accounts } from '#backend/finance/accounts'
 import { useBackend } from '#backend/testing'
-import { expect, it, vi } from 'vitest'
+import { expect, it } from 'vitest'
 import { useDefaultConfigStore } from './defaultConfig'
 
 useBackend()
@@ -16,8 +16,8 @@ it.each([
   expect((await store.GET_DEFAULT_ACCOUNT()).name).toBe(offered)
 })
 
-it('offers no account once the last one is deleted', async () => {
-  vi.spyOn(accounts, 'where').mockReturnValue([])
+it('offers no account once all are closed', async () => {
+  for (const account of accounts.all()) accounts.update(account.id, { ...account, status: 0 })
   const store = useDefaultConfigStore()
   store.SET_ACCOUNT({ id: 3, name: '支付宝' })
   expect((await store.GET_DEFAULT_ACCOUNT()).id).toBe(0)

@@ -9,7 +9,7 @@ useEmptyScreens()
 it('asks before a draft is saved over that somebody else has saved, and of nothing else', async () => {
   let order = { state: 1, updateTime: 1 }
   let overwriting: ReturnType<typeof useOverwriting<{ order: typeof order }>> | undefined
-  mount({
+  const editor = mount({
     setup() {
       overwriting = useOverwriting('调拨单', async () => ({ order }), draftOf)
       return () => null
@@ -32,4 +32,8 @@ it('asks before a draft is saved over that somebody else has saved, and of nothi
   // The server refuses it, and says why.
   order = { state: 2, updateTime: 3 }
   expect(await mayOverwrite()).toBe(true)
+
+  // Whoever leaves while that is found out counts on nothing being saved.
+  editor.unmount()
+  expect(await mayOverwrite()).toBe(false)
 })

@@ -21,15 +21,19 @@ export function useOverwriting<Stored>(
   let opened: string | undefined
 
   return {
-    /** Told as the form begins with what is stored; a new record has nothing to lose. */
-    opened: (stored: Stored) => void (opened = textOf(stored)),
+    /** Told as the form begins with what is stored, and gives it back; a new record has nothing to lose. */
+    opened(stored: Stored) {
+      opened = textOf(stored)
+      return stored
+    },
     async mayOverwrite() {
       const stored = opened && (await find().catch(nothingIfRefused))
+      if (!isInSight()) {
+        tellGivenUp()
+        return false
+      }
       const now = stored && textOf(stored)
-      if (!now || now === opened) return true
-      if (isInSight()) return mayLose(`${noun}已有新的修改，继续保存将会覆盖`, '继续保存')
-      tellGivenUp()
-      return false
+      return !now || now === opened || mayLose(`${noun}已有新的修改，继续保存将会覆盖`, '继续保存')
     },
   }
 }

@@ -12,6 +12,7 @@ import { fillUntouched } from '@/common/requests/fillUntouched'
 import { latestOnly } from '@/common/requests/latestOnly'
 import { ORDERSTATE } from '@/common/states/documentStates'
 import { useEntered } from '@/kit/document/useEntered'
+import { useOverwriting } from '@/kit/document/useOverwriting'
 import { useRemembered } from '@/kit/useRemembered'
 import { useSkuNumbers } from '@/kit/useSkuNumbers'
 import { useDefaultConfigStore } from '@/store/defaultConfig'
@@ -80,6 +81,14 @@ export function useShipmentReturn(given: {
     },
   )
 
+  const find = async (ordersSn = '') => (await getReturn({ query: { ordersSn } })).data
+  const { opened, mayOverwrite } = useOverwriting(
+    '退货单',
+    () => find(given.ordersSn),
+    ({ order: head, goodss }) =>
+      head.state === ORDERSTATE.DRAFT ? [head, goodss.map(({ rejectNumber }) => rejectNumber)] : undefined,
+  )
+
   async function fetch() {
     if (!given.ordersSn) {
       if (given.outboundOrdersSn) return takeBack(given.outboundOrdersSn)
@@ -87,7 +96,7 @@ export function useShipmentReturn(given: {
       form.value = await stillOffered(given.copied, { inStorehouse: storehouseNow })
       return undefined
     }
-    const { data } = await getReturn({ query: { ordersSn: given.ordersSn } })
+    const data = opened(await find(given.ordersSn))
     const { businessSn = '', state } = data.order
     // A draft keeps only what was counted; the rest may still come back.
     const sent =
@@ -183,6 +192,7 @@ export function useShipmentReturn(given: {
     load,
     /** Asked before it is lost. */
     leaveQuestion: () => (isOpen.value ? entered.question() : undefined),
+    mayOverwrite,
     returnable,
     /** Others may have taken some back meanwhile. */
     askAgain: () => void refresh(),

@@ -7,6 +7,7 @@ import { copiedFiles, toFileRecords, type UploadItem } from '@/common/attachment
 import { keepDateWithNowTime } from '@/common/dates'
 import { named } from '@/common/lists'
 import { fillUntouched } from '@/common/requests/fillUntouched'
+import { draftOf, useOverwriting } from '@/kit/document/useOverwriting'
 import { useDefaultConfigStore } from '@/store/defaultConfig'
 import { getStoreIn, type StoreInOrder, type StoreInSave } from './storeIns.api'
 import { useStoreInLines } from './useStoreInLines'
@@ -68,6 +69,9 @@ export function useStoreIn({ ordersSn, copyOrder, selectedOrdersSn, next }: Stor
     if (!(await storehouseNow(theirs)) && form.value.storehouse?.id === id) form.value.storehouse = undefined
   }
 
+  const find = async (sn = '') => (await getStoreIn({ query: { ordersSn: sn } })).data
+  const { opened, mayOverwrite } = useOverwriting('入库单', () => find(ordersSn), draftOf)
+
   async function load() {
     if (selectedOrdersSn) return chooseOrders([selectedOrdersSn])
     if (!ordersSn) {
@@ -83,8 +87,7 @@ export function useStoreIn({ ordersSn, copyOrder, selectedOrdersSn, next }: Stor
       if (account.id) form.value.account = account
       return undefined
     }
-    const { data } = await getStoreIn({ query: { ordersSn } })
-    const { order, orderGoodsList, attachmentList } = data
+    const { order, orderGoodsList, attachmentList } = opened(await find(ordersSn))
     saved.value = copyOrder ? undefined : order
     const start: typeof form.value = {
       storehouse: storehouseOf(order),
@@ -131,6 +134,7 @@ export function useStoreIn({ ordersSn, copyOrder, selectedOrdersSn, next }: Stor
     saved,
     targets,
     load,
+    mayOverwrite,
     ...entered,
     chooseOrders,
     bodies: () => orders.value.map(({ ordersSn }) => bodyOf(ordersSn)),

@@ -108,8 +108,7 @@ export function useStoreOut(ordersSn?: string, selected?: ChosenOrder, copied?: 
       else form.value.outStorehouse = await storehouseNow(named(id, name))
       return undefined
     }
-    const data = await find(ordersSn)
-    opened(data)
+    const data = opened(await find(ordersSn))
     const { order: head, orderGoodsList, attachmentList, produceOrdersSnList = [] } = data
     const batches = new Map(data.produceBatchSnList?.map(one => [one.produceOrdersSn, one.produceBatchSn]))
     // The store-out can be read without what production has to say.

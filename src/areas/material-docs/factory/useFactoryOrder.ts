@@ -46,8 +46,7 @@ export function useFactoryOrder<Line extends FactoryLine>(
   const { opened, mayOverwrite } = useOverwriting(`${kind.noun}单`, () => find(order.value.ordersSn), draftOf)
 
   async function open(ordersSn: string) {
-    const data = await find(ordersSn)
-    opened(data)
+    const data = opened(await find(ordersSn))
     const sn = head.mayChange(data.order.state) ? linkOf(data.order)?.ordersSn : undefined
     const lines = await entry.opened(data.orderMaterialList, sn)
     order.value = openedOrder(data, kind.delivery)

@@ -71,8 +71,7 @@ export function usePicking(kind: PickingKind, start: DocumentStart<CopiedPicking
   const { opened, mayOverwrite } = useOverwriting(`${kind.noun}单`, () => find(order.value.ordersSn), draftOf)
 
   async function open(ordersSn: string) {
-    const data = await find(ordersSn)
-    opened(data)
+    const data = opened(await find(ordersSn))
     const { businessSn, state, produceBatchSn, produceOrdersSn } = data.order
     const isDraft = state === ORDERSTATE.DRAFT
     await entry.open(data.orderMaterialList, isDraft ? businessSn : undefined)

@@ -10,14 +10,16 @@ export const usePickingList = (
 ) =>
   useSearchedList(
     noDocumentFilter,
-    ({ page, searchKey, tab, id: ordersSn }, filter) => {
-      const conditions = documentConditions(filter, anyDate() || Boolean(ordersSn))
-      const state = Number(tab) || undefined
-      return queryPickOrderList({
-        body: { ...always, ...conditions, searchKey, ordersSn, state },
+    ({ page, searchKey, tab }, filter) =>
+      queryPickOrderList({
+        body: {
+          ...always,
+          ...documentConditions(filter, anyDate()),
+          searchKey,
+          state: Number(tab) || undefined,
+        },
         query: { page, pageSize: 20 },
         hideLoading: true,
-      })
-    },
+      }),
     { rowKey: 'ordersSn' },
   )

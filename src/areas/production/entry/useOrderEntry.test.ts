@@ -55,6 +55,18 @@ it('is followed by nobody who has left since the style or the copied order named
   staff.update(4, { status: 1 })
 })
 
+it('goes to no factory that was closed since the copied order, nor to its warehouse', async () => {
+  orders.change('SC260318', { storehouseId: 9 })
+  const copy = async () => {
+    const { form, load } = useOrderEntry({ copyOrder: await loadProduceOrder('SC260318') })
+    await load()
+    return [form.supplier?.name, form.storehouse?.id]
+  }
+  expect(await copy()).toEqual(['恒发制衣厂', 9])
+  suppliers.update(2, { ...suppliers.get(2), status: 0 })
+  expect(await copy()).toEqual([undefined, undefined])
+})
+
 it('begins with the warehouse of the last order and what its kind asks for, unless it is that of a factory', async () => {
   useUserStore().sysConfigList = [{ configKey: 'defaultStoreInStorehouse', configValue: '', enable: 1 }]
   storehouses.update(2, { ...storehouses.get(2), type: 3 })

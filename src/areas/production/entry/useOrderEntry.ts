@@ -132,7 +132,9 @@ export function useOrderEntry(
       copied.goods ? styleLinks(copied.goods.id) : [],
     ])
     const values = copiedValues(record.materialList, record.produceOrderGoodsMaterialList)
-    Object.assign(form, copy, { bom: { links, values } })
+    Object.assign(form, copy, { supplier: copied.supplier, bom: { links, values } })
+    // A factory that was closed takes its warehouse along.
+    if (copied.supplier && !copy.supplier) await factory.choose(undefined)
     await style.numberBatch()
   }
 

@@ -24,13 +24,11 @@ export const usePurchases = ({
 }: Options) =>
   useSearchedList(
     noFilter,
-    ({ page, searchKey = '', tab, id: ordersSn }, filter) => {
-      const conditions = purchaseConditions(filter, Boolean(ordersSn) || anyDate())
-      return (isGroup() ? queryPurchaseGroups : queryPurchases)({
-        body: { ...conditions, ...(ordersSn ? { ordersSn } : { searchKey }), ...ofTab(Number(tab)) },
+    ({ page, searchKey = '', tab }, filter) =>
+      (isGroup() ? queryPurchaseGroups : queryPurchases)({
+        body: { ...purchaseConditions(filter, anyDate()), searchKey, ...ofTab(Number(tab)) },
         query: { page, limit: 20 },
         hideLoading: true,
-      })
-    },
+      }),
     { rowKey: 'ordersSn', keptAs },
   )

@@ -141,13 +141,13 @@ export function addedLine({ sku, materialSkuId, number, price = 0 }: NewMaterial
 /** Makes the other figures of a line follow the one that was typed. */
 export function follow(line: ReturnLine, edited: string) {
   const rate = rateOf(line.convertRate)
-  const [base, purchase] = unitsAt(rate, line.instore, line.purchaseInstore)
+  const { toBase, toPurchase } = unitsAt(rate, line.instore, line.purchaseInstore)
   if (edited === 'price' || edited === 'convertRate')
     line.basePrice = roundDecimal(accDiv(line.price || 0, rate))
   if (edited === 'basePrice') line.price = roundDecimal(accMul(line.basePrice || 0, rate))
-  if (edited === 'quantity') line.purchaseRefundNumber = accDiv(accMul(line.quantity || 0, purchase), base, 4)
+  if (edited === 'quantity') line.purchaseRefundNumber = toPurchase(line.quantity)
   if (edited === 'purchaseRefundNumber' || edited === 'convertRate')
-    line.quantity = accDiv(accMul(line.purchaseRefundNumber || 0, base), purchase, 4)
+    line.quantity = toBase(line.purchaseRefundNumber)
 }
 
 export const lineBody = (line: ReturnLine): PurchaseReturnLineSave => ({

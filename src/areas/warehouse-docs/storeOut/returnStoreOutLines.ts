@@ -1,4 +1,3 @@
-import { accDiv, accMul } from '@/common/decimals'
 import { rateOf, unitsAt } from '@/common/fabric'
 import type { StoreOutDetail, StoreWoutDetail } from '../records/storeOut.api'
 import { lineFacts, type LineFacts } from '../records/storedLine'
@@ -60,9 +59,9 @@ export const postedReturn = ({ orderMaterialList }: StoreOutDetail) =>
 
 /** Makes the other unit follow the figure that was typed. */
 export function followReturn(line: ReturnLine, edited: string) {
-  const [base, purchase] = unitsAt(line.conversionRate, line.baseWoutNumber, line.woutNumber)
-  if (edited === 'outNumber') line.purchaseOutNumber = accDiv(accMul(line.outNumber || 0, purchase), base, 4)
-  else line.outNumber = accDiv(accMul(line.purchaseOutNumber || 0, base), purchase, 4)
+  const { toBase, toPurchase } = unitsAt(line.conversionRate, line.baseWoutNumber, line.woutNumber)
+  if (edited === 'outNumber') line.purchaseOutNumber = toPurchase(line.outNumber)
+  else line.outNumber = toBase(line.purchaseOutNumber)
 }
 
 export const returnBody = (lines: readonly ReturnLine[]) =>

@@ -51,9 +51,7 @@ export function useTransfer<Line extends TransferredLine>(
       draft.value = await stillOffered(copied, { inStorehouse: storehouseNow })
       return undefined
     }
-    const found = await kind.load(ordersSn)
-    opened(found)
-    const { order, lines, attachmentList } = found
+    const { order, lines, attachmentList } = opened(await kind.load(ordersSn))
     saved.value = order
     draft.value = {
       outStorehouse: { id: order.outStorehouseId, name: order.outStorehouseName },
