@@ -76,3 +76,12 @@ it('counts no pieces where only material travels, and takes that from the wareho
   await revokeOutward({ query: order })
   expect(available()).toBe(before)
 })
+
+it('is stopped once when a colleague has sent out the same process', async () => {
+  const [own, other] = [await open('整烫'), await open('整烫')]
+  expect(await own.isSentMeanwhile()).toBe(false)
+  other.fills.value[0]?.fill()
+  await send(other)
+  expect(await own.isSentMeanwhile()).toBe(true)
+  expect(await own.isSentMeanwhile()).toBe(false)
+})

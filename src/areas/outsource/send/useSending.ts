@@ -10,6 +10,7 @@ import {
 import type { OrderNode } from '@/areas/nodes'
 import { getProduceOrder, type ProduceOrderRecord } from '@/areas/production'
 import { accAdd, accMul, accSum, toNumberOrZero } from '@/common/decimals'
+import { isChangedMeanwhile } from '@/kit/document/isMovedMeanwhile'
 import { OUTWARD_TYPE } from '../outward'
 import { travelsWith } from '../outwardProcesses'
 import { mayCountWhole, nodeBefore, skuFigures, withNodesBefore } from './sendingNodes'
@@ -29,11 +30,13 @@ export function useSending(ordersSn: string, workProcessId: number) {
   const numbers = ref<Numbers>(new Map())
   const whole = ref<number | ''>('')
 
+  async function loadNodes() {
+    const { data } = await selectWorkProcessList({ query: { ordersSn } })
+    nodes.value = withNodesBefore(data).filter(({ isOutward }) => isOutward)
+  }
   async function load() {
-    const query = { ordersSn }
-    const [order, list] = await Promise.all([getProduceOrder({ query }), selectWorkProcessList({ query })])
+    const [order] = await Promise.all([getProduceOrder({ query: { ordersSn } }), loadNodes()])
     record.value = order.data
-    nodes.value = withNodesBefore(list.data).filter(({ isOutward }) => isOutward)
     choose(nodes.value.filter(({ id }) => id === workProcessId))
   }
 
@@ -44,6 +47,13 @@ export function useSending(ordersSn: string, workProcessId: number) {
       .filter(({ id }) => ticked.value.includes(id))
       .map(node => chosen.value.find(({ id }) => id === node.id) ?? { ...node })
   }
+
+  const sentOut = () =>
+    accSum(
+      nodes.value.filter(({ id }) => ticked.value.includes(id)).map(({ outWardNumber }) => outWardNumber),
+    )
+  /** A colleague may have sent out the same pieces: two factories would be waiting for them. */
+  const isSentMeanwhile = () => isChangedMeanwhile(loadNodes, sentOut, '已外发数已改变，请核对后再外发')
 
   const isWholeAllowed = computed(() => mayCountWhole(chosen.value))
   watch(isWholeAllowed, allowed => {
@@ -123,6 +133,7 @@ export function useSending(ordersSn: string, workProcessId: number) {
     ticked,
     choose,
     load,
+    isSentMeanwhile,
     travels,
     shownNode,
     rows,
