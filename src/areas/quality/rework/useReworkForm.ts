@@ -3,8 +3,10 @@ import { computed, ref, shallowRef } from 'vue'
 import { nothingIfRefused } from '@/api/refusal'
 import { copiedFiles, toFileRecords, type UploadItem } from '@/common/attachments'
 import { keepDateWithNowTime } from '@/common/dates'
+import { accSum } from '@/common/decimals'
 import { fillUntouched } from '@/common/requests/fillUntouched'
 import { latestOnly } from '@/common/requests/latestOnly'
+import { isChangedMeanwhile } from '@/kit/document/isMovedMeanwhile'
 import { firstOfPairs, isSamePair, linesAt, writeCount } from '../results/counts'
 import type { WorkedProcess } from '../results/qualityLine'
 import { getRepairSource, type SourceDocument } from '../repairs/repairs.api'
@@ -150,6 +152,20 @@ export function useReworkForm() {
     lines.value = stillPossible(storedDefects(stored))
   }
 
+  /** A colleague may have sent the same pieces back. What was entered stays, as far as there is so much left. */
+  const isSentBack = () =>
+    isChangedMeanwhile(
+      async () => {
+        const own = form.value
+        const answer = own.businessId ? await ask().catch(nothingIfRefused) : undefined
+        if (!answer || own !== form.value) return
+        takeSkus(answer.data)
+        lines.value = withinRoom(lines.value, skus.value)
+      },
+      () => accSum(skus.value.map(({ canReworkNumber }) => canReworkNumber)),
+      '可返厂数已改变，请核对后再返厂',
+    )
+
   /** All that can go back of the colours and sizes that have one line or none yet, or nothing. */
   function fill(all: boolean) {
     if (!all) {
@@ -196,6 +212,7 @@ export function useReworkForm() {
     chooseSource,
     choose,
     open,
+    isSentBack,
     fill,
     exceedsDefects,
     body,
