@@ -1,6 +1,6 @@
 import { accAdd, accSub } from '@/common/decimals'
 import { RECOVER_AUDIT_STATE } from '@/common/states/outwardStates'
-import type { OutwardSku, RecoveredLine } from '../outward'
+import type { RecoveredLine, SentSku } from '../outward'
 
 const { WAIT_AUDIT, PASS } = RECOVER_AUDIT_STATE
 
@@ -14,8 +14,11 @@ export interface OpenPieces {
   openWithWaiting: number
 }
 
-/** For each line that went out, how far it is; what was refused counts nowhere. */
-export function openPieces<Sku extends Pick<OutwardSku, 'skuId' | 'number'>>(
+/**
+ * For each line that went out, how far it is; what was refused counts nowhere. Pieces that were spoilt, or are being
+ * repaired, come with no other delivery.
+ */
+export function openPieces<Sku extends Pick<SentSku, 'skuId' | 'number' | 'repairDeductNumber'>>(
   received: readonly RecoveredLine[],
   sent: readonly Sku[],
 ): (Sku & OpenPieces)[] {
@@ -28,7 +31,8 @@ export function openPieces<Sku extends Pick<OutwardSku, 'skuId' | 'number'>>(
   return sent.map(sku => {
     const passed = sums.get(keyOf(sku.skuId, PASS)) ?? 0
     const waiting = sums.get(keyOf(sku.skuId, WAIT_AUDIT)) ?? 0
-    const openWithWaiting = Math.max(0, accSub(sku.number, passed))
+    const back = accAdd(passed, sku.repairDeductNumber ?? 0)
+    const openWithWaiting = Math.max(0, accSub(sku.number, back))
     return { ...sku, passed, waiting, openWithWaiting, open: Math.max(0, accSub(openWithWaiting, waiting)) }
   })
 }

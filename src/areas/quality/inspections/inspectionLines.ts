@@ -74,6 +74,10 @@ export function workersOf({ ticketSn }: Pick<InspectionLine, 'ticketSn'>, proces
 export const chargeable = (line: InspectionLine, processes: readonly WorkedProcess[]) =>
   processes.filter(process => workersOf(line, process).length)
 
+/** Wages are to pay for it, but nobody has said those of which process. */
+export const lacksCharged = (line: InspectionLine, processes: readonly WorkedProcess[]) =>
+  isBad(line) && line.deductSalary === 1 && !line.charged.length && chargeable(line, processes).length > 0
+
 export function chargedWorker(
   line: InspectionLine,
   { workProcessId }: LineProcess,
