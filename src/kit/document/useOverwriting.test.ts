@@ -32,4 +32,9 @@ it('asks before a draft is saved over that somebody else has saved, and of nothi
   // The server refuses it, and says why.
   order = { state: 2, updateTime: 3 }
   expect(await mayOverwrite()).toBe(true)
+
+  // It was saved from here, and nobody knows how it looks now.
+  order = { state: 1, updateTime: 4 }
+  opened()
+  expect(await mayOverwrite()).toBe(true)
 })

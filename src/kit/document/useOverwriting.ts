@@ -21,8 +21,8 @@ export function useOverwriting<Stored>(
   let opened: string | undefined
 
   return {
-    /** Told as the form begins with what is stored; a new record has nothing to lose. */
-    opened: (stored: Stored) => void (opened = textOf(stored)),
+    /** Told as the form begins with what is stored; a new record has nothing to lose. Of nothing, nothing is asked. */
+    opened: (stored?: Stored) => void (opened = stored && textOf(stored)),
     async mayOverwrite() {
       const stored = opened && (await find().catch(nothingIfRefused))
       const now = stored && textOf(stored)
