@@ -10,12 +10,19 @@ import { fillUntouched } from '@/common/requests/fillUntouched'
 import { latestOnly } from '@/common/requests/latestOnly'
 import { ORDERSTATE } from '@/common/states/documentStates'
 import { useEntered } from '@/kit/document/useEntered'
+import { useOverwriting } from '@/kit/document/useOverwriting'
 import { useRemembered } from '@/kit/useRemembered'
 import { useSkuNumbers } from '@/kit/useSkuNumbers'
 import { useDefaultConfigStore } from '@/store/defaultConfig'
 import type { EnteredLine } from '../lines/enteredGoods'
 import { getStoreOut, type StoreOutDetail } from '../storeOut/storeOuts.api'
-import { getReturn, listReturnable, type ReturnOrder, type ReturnSave } from './shipmentReturns.api'
+import {
+  getReturn,
+  listReturnable,
+  type ReturnDetail,
+  type ReturnOrder,
+  type ReturnSave,
+} from './shipmentReturns.api'
 
 /** One SKU that comes back; `num` pieces now. */
 export interface ReturnLine extends EnteredLine {
@@ -35,6 +42,12 @@ export interface ReturnForm {
 }
 
 const empty = (): ReturnForm => ({ businessSn: '', businessTime: Date.now(), remark: '', lines: [] })
+
+/** What can still be changed. How much may come back is no part of it: others take back from the same store-out. */
+const draftOf = ({ order, goodss, attachments }: ReturnDetail) =>
+  order.state === ORDERSTATE.DRAFT
+    ? [order, goodss.map(({ skuId, rejectNumber }) => [skuId, rejectNumber]), attachments]
+    : undefined
 
 /** Finished goods that a client sends back: a new return, a copy, or the one with this number. */
 export function useShipmentReturn(given: {
@@ -76,12 +89,16 @@ export function useShipmentReturn(given: {
     },
   )
 
+  const find = async (ordersSn = '') => (await getReturn({ query: { ordersSn } })).data
+  const { opened, mayOverwrite } = useOverwriting('退货单', () => find(given.ordersSn), draftOf)
+
   async function fetch() {
     if (!given.ordersSn) {
       if (given.outboundOrdersSn) return takeBack(given.outboundOrdersSn)
       return given.copied ? undefined : begin()
     }
-    const { data } = await getReturn({ query: { ordersSn: given.ordersSn } })
+    const data = await find(given.ordersSn)
+    opened(data)
     const { businessSn = '', state } = data.order
     // A draft keeps only what was counted; the rest may still come back.
     const sent =
@@ -177,6 +194,7 @@ export function useShipmentReturn(given: {
     load,
     /** Asked before it is lost. */
     leaveQuestion: () => (isOpen.value ? entered.question() : undefined),
+    mayOverwrite,
     returnable,
     /** Others may have taken some back meanwhile. */
     askAgain: () => void refresh(),

@@ -6,6 +6,7 @@ import { useSkuFigures } from '@/areas/material-docs'
 import { named } from '@/common/lists'
 import { latestOnly } from '@/common/requests/latestOnly'
 import { ORDERSTATE } from '@/common/states/documentStates'
+import { draftOf, useOverwriting } from '@/kit/document/useOverwriting'
 import { useDefaultConfigStore } from '@/store/defaultConfig'
 import { getMaterialPurchase } from '../purchases.api'
 import { takenOver } from '../takenOver'
@@ -68,8 +69,12 @@ export function usePurchaseReturn(start: Start) {
     },
   )
 
+  const find = async (ordersSn: string) => (await getPurchaseReturn({ query: { ordersSn } })).data
+  const { opened, mayOverwrite } = useOverwriting('退货单', () => find(order.value.ordersSn), draftOf)
+
   async function open(ordersSn: string) {
-    const { data } = await getPurchaseReturn({ query: { ordersSn } })
+    const data = await find(ordersSn)
+    opened(data)
     order.value = openedReturn(data)
     lines.value = (data.orderMaterialList ?? []).map(savedLine)
   }
@@ -111,6 +116,7 @@ export function usePurchaseReturn(start: Start) {
     totals,
     link,
     load,
+    mayOverwrite,
   }
 }
 

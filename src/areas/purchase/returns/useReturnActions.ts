@@ -21,7 +21,7 @@ import type { OpenReturn } from './usePurchaseReturn'
 const { DRAFT, REVOKE } = ORDERSTATE
 
 /** What can be done with a return to a supplier. */
-export function useReturnActions({ order, lines, readonly, load }: OpenReturn) {
+export function useReturnActions({ order, lines, readonly, load, mayOverwrite }: OpenReturn) {
   const sn = () => ({ ordersSn: order.value.ordersSn })
   async function isOpen() {
     if (readonly.value || !order.value.ordersSn) return !readonly.value
@@ -41,6 +41,7 @@ export function useReturnActions({ order, lines, readonly, load }: OpenReturn) {
     const isNew = !order.value.ordersSn
     return run({
       attachments: order.value.files,
+      mayOverwrite,
       request: () => request({ body: returnBody(order.value, lines.value) }),
       viewRight: 'materialPurchaseRefundOrderGet',
       refresh: isNew,
