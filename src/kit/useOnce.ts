@@ -43,7 +43,8 @@ export function useOnce({ load }: Options = {}) {
   ) {
     if (!(await (doubt ? confirmInRed(doubt, '再次提交') : mayOverwrite()))) return
     const reply = await request().catch((error: unknown) => {
-      doubt = error instanceof RequestError && error.isLost ? LOST : ''
+      // What has not left the phone says nothing of what was sent before.
+      if (error instanceof RequestError && (error.isLost || error.reply)) doubt = error.isLost ? LOST : ''
       throw error
     })
     // Should what follows fail, the form is still there: it must not be sent again unasked.

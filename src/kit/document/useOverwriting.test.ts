@@ -33,6 +33,11 @@ it('asks before a draft is saved over that somebody else has saved, and of nothi
   order = { state: 2, updateTime: 3 }
   expect(await mayOverwrite()).toBe(true)
 
+  // It was saved from here, and nobody knows how it looks now.
+  order = { state: 1, updateTime: 4 }
+  opened(undefined)
+  expect(await mayOverwrite()).toBe(true)
+
   // Whoever leaves while that is found out counts on nothing being saved.
   editor.unmount()
   expect(await mayOverwrite()).toBe(false)

@@ -21,9 +21,9 @@ export function useOverwriting<Stored>(
   let opened: string | undefined
 
   return {
-    /** Told as the form begins with what is stored, and gives it back; a new record has nothing to lose. */
-    opened(stored: Stored) {
-      opened = textOf(stored)
+    /** Told as the form begins with what is stored, and gives it back; of nothing, nothing is asked. */
+    opened<Found extends Stored | undefined>(stored: Found) {
+      opened = stored && textOf(stored)
       return stored
     },
     async mayOverwrite() {

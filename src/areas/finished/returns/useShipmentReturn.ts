@@ -18,7 +18,13 @@ import { useSkuNumbers } from '@/kit/useSkuNumbers'
 import { useDefaultConfigStore } from '@/store/defaultConfig'
 import type { EnteredLine } from '../lines/enteredGoods'
 import { getStoreOut, type StoreOutDetail } from '../storeOut/storeOuts.api'
-import { getReturn, listReturnable, type ReturnOrder, type ReturnSave } from './shipmentReturns.api'
+import {
+  getReturn,
+  listReturnable,
+  type ReturnDetail,
+  type ReturnOrder,
+  type ReturnSave,
+} from './shipmentReturns.api'
 
 /** One SKU that comes back; `num` pieces now. */
 export interface ReturnLine extends EnteredLine {
@@ -38,6 +44,12 @@ export interface ReturnForm {
 }
 
 const empty = (): ReturnForm => ({ businessSn: '', businessTime: Date.now(), remark: '', lines: [] })
+
+/** What can still be changed. How much may come back is no part of it: others take back from the same store-out. */
+const draftOf = ({ order, goodss, attachments }: ReturnDetail) =>
+  order.state === ORDERSTATE.DRAFT
+    ? [order, goodss.map(({ skuId, rejectNumber }) => [skuId, rejectNumber]), attachments]
+    : undefined
 
 /** Finished goods that a client sends back: a new return, a copy, or the one with this number. */
 export function useShipmentReturn(given: {
@@ -82,12 +94,7 @@ export function useShipmentReturn(given: {
   )
 
   const find = async (ordersSn = '') => (await getReturn({ query: { ordersSn } })).data
-  const { opened, mayOverwrite } = useOverwriting(
-    '退货单',
-    () => find(given.ordersSn),
-    ({ order: head, goodss }) =>
-      head.state === ORDERSTATE.DRAFT ? [head, goodss.map(({ rejectNumber }) => rejectNumber)] : undefined,
-  )
+  const { opened, mayOverwrite } = useOverwriting('退货单', () => find(given.ordersSn), draftOf)
 
   async function fetch() {
     if (!given.ordersSn) {

@@ -87,7 +87,8 @@ export function useStoreIn({ ordersSn, copyOrder, selectedOrdersSn, next }: Stor
       if (account.id) form.value.account = account
       return undefined
     }
-    const { order, orderGoodsList, attachmentList } = opened(await find(ordersSn))
+    const found = await find(ordersSn)
+    const { order, orderGoodsList, attachmentList } = copyOrder ? found : opened(found)
     saved.value = copyOrder ? undefined : order
     const start: typeof form.value = {
       storehouse: storehouseOf(order),

@@ -96,8 +96,7 @@ export function useOrderSaving(
     form.ordersSn = ordersSn
     reopenWith({ ordersSn })
     isSaved = isWhole
-    const now = await orNothing(getWholeProduceOrder, { query: { ordersSn } })
-    if (now) opened(now)
+    opened(await orNothing(getWholeProduceOrder, { query: { ordersSn } }))
   }
 
   const save = (isDraft: boolean) =>
