@@ -1,7 +1,7 @@
 import type { SelectedValueRow, ValueType } from '@/areas/basedata'
 import { uniqueArray } from '@/common/lists'
 import type { BomLine } from '../bom/bomLine'
-import { differsBySize, usageRows } from '../bom/usage/usageRows'
+import { differsBySize, usageKey, usageRows } from '../bom/usage/usageRows'
 import type { StoredLocations } from '../goodsLists.api'
 import { colorsOf, sizesOf, type StyleForm } from './styleForm'
 import { keyed, recognise, withNewKeys, type KeyedValue } from './styleValues'
@@ -11,19 +11,27 @@ const FIELDS = {
   size: { list: 'sizes', id: 'goodsSizeId', name: 'proSize', located: ['sizeId', 'sizeName'] },
 } as const
 
-/** Where the sizes take the same of a material, its editor shows one amount: it holds for a size that comes in, too. */
+/**
+ * Where the sizes take the same of a material, its editor shows one amount: it holds for a size that comes in, too.
+ * Where all sizes make way for others at once, what differed by size stays in the bill, to be entered anew.
+ */
 function forNewSizes(bom: readonly BomLine[], before: readonly KeyedValue[], now: readonly KeyedValue[]) {
   const known = new Set([...before.map(({ id }) => id), ...bom.map(({ goodsSizeId }) => goodsSizeId)])
   const added = now.filter(({ id }) => !known.has(id))
   if (added.length === 0) return []
-  const inUse = now.filter(({ id, able }) => able && known.has(id))
+  const lasting = now.filter(({ id }) => known.has(id))
+  const inUse = (lasting.length > 0 ? lasting : before).filter(({ able }) => able)
   return uniqueArray(bom.map(({ materialId }) => materialId)).flatMap(materialId => {
     const own = bom.filter(line => line.materialId === materialId)
-    const size = inUse.find(({ id }) => own.some(({ goodsSizeId }) => goodsSizeId === id))
-    if (!size || differsBySize(usageRows(own), inUse)) return []
-    return own
-      .filter(({ goodsSizeId }) => goodsSizeId === size.id)
-      .flatMap(line => added.map(({ id, name }) => ({ ...line, goodsSizeId: id, proSize: name })))
+    if (!inUse.some(({ id }) => own.some(({ goodsSizeId }) => goodsSizeId === id))) return []
+    const differs = differsBySize(usageRows(own), inUse)
+    if (differs && lasting.length > 0) return []
+    const rows = new Map(own.map(line => [usageKey(line), line]))
+    return [...rows.values()].flatMap(line =>
+      added.map(({ id, name }): BomLine => {
+        return { ...line, number: differs ? '' : line.number, goodsSizeId: id, proSize: name }
+      }),
+    )
   })
 }
 
@@ -52,9 +60,11 @@ export function withValues(style: StyleForm, type: ValueType, rows: readonly Sel
   })
   // A locked bill stays as it was agreed.
   const isOpen = type === 'size' && style.bomState !== 1
+  // All sizes may have made way for others at once.
+  const former = bom.length > 0 ? bom : style.bom
   return {
     ...changed,
-    bom: isOpen ? [...bom, ...forNewSizes(bom, keyed(sizesOf(style)), keyed(sizesOf(changed)))] : bom,
+    bom: isOpen ? [...bom, ...forNewSizes(former, keyed(sizesOf(style)), keyed(sizesOf(changed)))] : bom,
     skuLocations: renamed(style.skuLocations, located, names),
   }
 }

@@ -182,6 +182,20 @@ it('takes for a new size what all others take of a material, unless each takes i
   ])
 })
 
+it('keeps all materials when other sizes take the place of all; amounts that differed are entered anew', () => {
+  const style = loadStyle(record)
+  const cords = style.bom.map(line => ({ ...line, materialId: 26, number: line.goodsSizeId }))
+  const { bom } = edit({ ...style, bom: [...style.bom, ...cords] }, 'size', () => [named(6)])
+  expect(
+    bom.map(({ materialId, proColor, proSize, number }) => [materialId, proColor, proSize, number]),
+  ).toEqual([
+    [8, '黑色', 'L', 1],
+    [8, '漂白', 'L', 1],
+    [26, '黑色', 'L', ''],
+    [26, '漂白', 'L', ''],
+  ])
+})
+
 it('takes measures and locations along when sizes change', () => {
   const style = edit(loadStyle(record), 'size', remove(4), replace(5, 4))
   const bySku = { ...style, header: { ...style.header, enableSkuStorageLocation: 1 } }

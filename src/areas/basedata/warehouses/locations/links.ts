@@ -11,7 +11,7 @@ const bearing = <Row>(code: string, rows: readonly Row[], numbers: readonly (key
 export const goodsTable = {
   noun: '商品',
   texts: { name: '商品名称', goodsSn: '商品货号', categoryName: '分类', brandName: '品牌' },
-  picture: (row: ChosenGoods) => row.goodsImgUrl,
+  picture: 'goodsImgUrl',
   async find(searchKey: string): Promise<ChosenGoods | undefined> {
     const { data } = await queryGoodsList({ body: { searchKey }, query: some })
     return bearing(searchKey, data.list, ['barCode', 'goodsSn'])
@@ -25,7 +25,7 @@ export const designTable = {
     designCategoryName: '分类',
     designBrandName: '品牌',
   },
-  picture: (row: ChosenDesign) => row.imgUrl,
+  picture: 'imgUrl',
   async find(searchKey: string): Promise<ChosenDesign | undefined> {
     const { data } = await queryDesignPage({ body: { isOnSale: 1, searchKey }, query: some })
     return bearing(searchKey, data.list, ['barCode', 'designSn', 'goodsSn'])

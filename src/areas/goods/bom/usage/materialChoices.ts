@@ -50,7 +50,9 @@ export function newRow(
   color?: KeyedValue,
 ): UsageRow {
   const [onlyColor, secondColor] = choices.colors
+  // 深卡其 is also called like 卡其, but only where there is no 深卡其.
   const alike = ({ name }: KeyedValue) =>
+    choices.colors.find(matColor => matColor === name) ??
     choices.colors.find(matColor => matColor.includes(name) || name.includes(matColor))
   const row: UsageRow = {
     colorKey: color?.id,

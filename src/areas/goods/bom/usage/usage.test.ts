@@ -51,6 +51,15 @@ it('begins with each colour in use, and the colour of the material that is calle
   expect(usage.average.value).toEqual({ number: 1.2, cost: 15 })
 })
 
+it('prefers the colour of the material that has the very name', () => {
+  const info = infoOf(SATIN)
+  const materialSkuDTOList = info.materialSkuDTOList.map(sku =>
+    sku.colorName === '黑色' ? { ...sku, colorName: '浅香芋紫' } : sku,
+  )
+  const { shown } = open(SATIN, [], ref({ ...info, materialSkuDTOList }))
+  expect(shown.value.map(({ matColor }) => matColor)).toEqual(['', '浅香芋紫'])
+})
+
 it('hands back what it was given, also of colours that are out of use, and what is lost of the material', () => {
   const first = open(SATIN)
   first.fill(1.2)

@@ -31,17 +31,15 @@ export const sizeKeysOf = (row: UsageRow) =>
     (field): field is `${number}` => Number(field) !== 0 && !Number.isNaN(Number(field)),
   )
 
+/** The lines of one row have it in common; they differ by size. */
+export const usageKey = ({ goodsColorId, matColor, matSpec, materialPart, materialPostProcess }: BomLine) =>
+  JSON.stringify([goodsColorId, matColor || '', matSpec, materialPart || '', materialPostProcess || ''])
+
 export function usageRows(lines: readonly BomLine[]): UsageRow[] {
   const rows = new Map<string, UsageRow>()
   for (const line of lines) {
     const { goodsColorId, matColor = '', matSpec, materialPart, materialPostProcess, number = '' } = line
-    const key = JSON.stringify([
-      goodsColorId,
-      matColor,
-      matSpec,
-      materialPart || '',
-      materialPostProcess || '',
-    ])
+    const key = usageKey(line)
     const row: UsageRow = rows.get(key) ?? {
       colorKey: goodsColorId,
       proColor: line.proColor,

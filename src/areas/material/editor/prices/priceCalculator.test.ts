@@ -44,6 +44,12 @@ it.each<[string, Partial<MaterialDraft>, Parameters<typeof edit>[1], Partial<Mat
     { price: 1.3 },
     { purchasePrice: 3.75, conversionRate: 2.881 },
   ],
+  [
+    'knit that has no price yet',
+    { ...knit, gramWeight: 200 },
+    { fabricWidth: 150 },
+    { conversionRate: 3.1568 },
+  ],
   ['a roll without a tube', knit, { paperBucket: 0 }, { weight: 24.5 }],
   [
     'knit in other units',
