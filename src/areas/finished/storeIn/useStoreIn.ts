@@ -5,6 +5,7 @@ import { copiedFiles, toFileRecords, type UploadItem } from '@/common/attachment
 import { keepDateWithNowTime } from '@/common/dates'
 import { named } from '@/common/lists'
 import { fillUntouched } from '@/common/requests/fillUntouched'
+import { draftOf, useOverwriting } from '@/kit/document/useOverwriting'
 import { useDefaultConfigStore } from '@/store/defaultConfig'
 import { getStoreIn, type StoreInOrder, type StoreInSave } from './storeIns.api'
 import { useStoreInLines } from './useStoreInLines'
@@ -64,6 +65,9 @@ export function useStoreIn({ ordersSn, copyOrder, selectedOrdersSn, next }: Stor
     usual = id
   }
 
+  const find = async (sn = '') => (await getStoreIn({ query: { ordersSn: sn } })).data
+  const { opened, mayOverwrite } = useOverwriting('入库单', () => find(ordersSn), draftOf)
+
   async function load() {
     if (selectedOrdersSn) return chooseOrders([selectedOrdersSn])
     if (!ordersSn) {
@@ -79,7 +83,8 @@ export function useStoreIn({ ordersSn, copyOrder, selectedOrdersSn, next }: Stor
       if (account.id) form.value.account = account
       return undefined
     }
-    const { data } = await getStoreIn({ query: { ordersSn } })
+    const data = await find(ordersSn)
+    if (!copyOrder) opened(data)
     const { order, orderGoodsList, attachmentList } = data
     saved.value = copyOrder ? undefined : order
     form.value = {
@@ -125,6 +130,7 @@ export function useStoreIn({ ordersSn, copyOrder, selectedOrdersSn, next }: Stor
     saved,
     targets,
     load,
+    mayOverwrite,
     ...entered,
     chooseOrders,
     bodies: () => orders.value.map(({ ordersSn }) => bodyOf(ordersSn)),

@@ -21,7 +21,7 @@ it('asks before the price is lost that the factory itself has named meanwhile', 
   const editor = mount(QuotationEditor, {
     props: {
       quotation,
-      reload: async () => editor.setProps({ quotation: { ...quotation, quotationDts: fees(12) } }),
+      reload: (): Promise<void> => editor.setProps({ quotation: { ...quotation, quotationDts: fees(12) } }),
       onBack,
     },
     attachTo: document.body,
