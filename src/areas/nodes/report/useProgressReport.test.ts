@@ -2,6 +2,7 @@ import { useBackend } from '#backend/testing'
 import { mount } from '@vue/test-utils'
 import { beforeEach, expect, it } from 'vitest'
 import { logIn, useEmptyScreens } from '@/navigation/testing'
+import { freshOverlays, tap } from '@/platform/testing'
 import { saveWorkProcess, selectWorkProcessList } from '../record/nodes.api'
 import type { OrderNode } from '../record/workProcessNode'
 import { queryProduceReportList, saveProgressReport } from './progressReports.api'
@@ -27,10 +28,11 @@ function open({ ordersSn, id: workProcessId }: OrderNode, reportId?: number) {
 beforeEach(() => logIn(['workProcessReportSubmit'], { token: 'T', cid: 7, id: 1 }))
 
 /** Refuses what goes beyond so many percent. */
-async function limitNodes(ordersSn: string, excessLimit: number) {
+async function limitNodes(ordersSn: string, excessLimit: number, isReportAudit = 0) {
   const workProcessList = (await nodesOf(ordersSn)).map(node => ({
     ...node,
     excessLimit,
+    isReportAudit,
     excessHandle: 'ban' as const,
     leaderIds: [],
     materialUnitId: '' as const,
@@ -81,4 +83,28 @@ it('begins a report of today when another node is chosen than that of a stored o
   await expect.poll(() => isEdit.value).toBe(false)
   expect(Date.now() - Number(form.businessTime)).toBeLessThan(120_000)
   expect(form.attachments).toEqual([{ url: 'a.png' }])
+})
+
+it('asks before a stored report is saved over that somebody else has corrected', async () => {
+  freshOverlays()
+  const ordersSn = 'SC260306'
+  await limitNodes(ordersSn, 100, 1)
+  const [, node] = (await nodesOf(ordersSn)) as [OrderNode, OrderNode]
+  const workProcessId = node.id
+  const find = async () => (await queryProduceReportList({ body: { workProcessId } })).data.at(-1)
+  const save = (remark: string, id?: number) => {
+    const report = { ordersSn, workProcessId, workProcessState: 1, businessTime: Date.now(), remark }
+    const reportSaves = [{ report: { id, businessUid: 3 }, reportGoodsList: [] }]
+    return saveProgressReport({ body: { ...report, reportSaves, attachmentList: [] } })
+  }
+  await save('')
+  const id = (await find())?.id
+  const { load, submit } = open(node, id)
+  await load()
+  await save('数过', id)
+  const submitted = submit()
+  await expect.poll(() => document.body.textContent).toContain('汇报记录已有新的修改')
+  tap('取消')
+  await submitted
+  expect((await find())?.remark).toBe('数过')
 })

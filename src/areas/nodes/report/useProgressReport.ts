@@ -6,6 +6,7 @@ import type { ChosenStaff } from '@/areas/account'
 import { copiedFiles, sentItems, type UploadItem } from '@/common/attachments'
 import { useDocumentEditor } from '@/kit/document/useDocumentEditor'
 import { useEntered } from '@/kit/document/useEntered'
+import { useOverwriting } from '@/kit/document/useOverwriting'
 import { usePatience } from '@/kit/page/usePatience'
 import { useUserStore } from '@/store/user'
 import { askExcess } from '../excess/askExcess'
@@ -60,18 +61,23 @@ export function useProgressReport({ ordersSn, workProcessId, reportId, groupId }
     return true
   }
 
-  /** Fills the form with what is stored. */
-  function edit() {
+  function findStored() {
     const stored = target
       .reportsOn(node.value)
       .filter(report => (groupId ? report.groupId === groupId : report.id === reportId))
     const [first] = stored
-    if (!first) {
-      // An empty form would add to what somebody else has put in its place.
-      const message = '该汇报记录已被修改或删除，请返回查看'
-      showFailToast(message)
-      throw new RequestError(message)
-    }
+    if (first) return { first, stored }
+    // What is entered here would add to what somebody else has put in its place.
+    const message = '该汇报记录已被修改或删除，请返回查看'
+    showFailToast(message)
+    throw new RequestError(message)
+  }
+  const { opened, mayOverwrite } = useOverwriting('汇报记录', async () => findStored().stored)
+
+  /** Fills the form with what is stored. */
+  function edit() {
+    const { first, stored } = findStored()
+    opened(stored)
     const { remark = '', attachmentList = [], businessTime, totalReportProgress = '' } = first
     changed.value = stored
     reporters.value = stored.map(storedReporter)
@@ -147,6 +153,7 @@ export function useProgressReport({ ordersSn, workProcessId, reportId, groupId }
   /** What is said against the report as things stand by now. */
   async function findExcess(chosen: OrderNode) {
     await Promise.all([target.loadNodes(), target.read(chosen)])
+    if (changed.value.length) findStored()
     const find = () => target.excess(lines.value, total.value)
     if (!find()) return undefined
     // More may have been cut since the form was opened.
@@ -174,6 +181,7 @@ export function useProgressReport({ ordersSn, workProcessId, reportId, groupId }
       if (excess && !(await askExcess({ data: excess }, lines.value, '汇报'))) return
       await run({
         attachments: form.attachments,
+        mayOverwrite: changed.value.length ? mayOverwrite : undefined,
         request: () => send(chosen),
         done: `${changed.value.length ? '编辑' : '新增'}汇报成功`,
         duration: 600,

@@ -49,7 +49,9 @@ export function useOrderList({ choosing, isForSync }: Options = {}) {
       const conditions = { searchKey, ...orderConditions(filter) }
       // The numbers are those of the whole search, whichever row is wanted anew.
       keepCounted(question, { ...conditions, searchKey: searched.searchKey.value })
-      const ofTab = tabs.value.find(({ value }) => value === tab)?.query()
+      // A caller may want fewer of them than this tab has, such as no drafts.
+      const isGiven = tab === NORMAL && conditions.stateList
+      const ofTab = isGiven ? undefined : tabs.value.find(({ value }) => value === tab)?.query()
       return query({
         body: { ...conditions, isWaitIssue: undefined, isAbleIssue: undefined, ...ofTab, ordersSn: id },
         query: {
