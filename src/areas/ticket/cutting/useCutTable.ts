@@ -64,8 +64,10 @@ export function useCutTable(lines: () => readonly OrderSku[]) {
     isTyped = true
   }
   /** The bundles of a whole column, one more or less. */
-  const count = (field: string, by: 1 | -1) =>
-    (rows.value = rows.value.map(row => ({ ...row, [field]: Math.max(0, Number(row[field]) + by) })))
+  function count(field: string, by: 1 | -1) {
+    rows.value = rows.value.map(row => ({ ...row, [field]: Math.max(0, Number(row[field]) + by) }))
+    isTyped = true
+  }
 
   const isFilled = () =>
     rows.value.some(row => columns.value.some(column => Number(row[piecesField(column)])))
@@ -82,6 +84,7 @@ export function useCutTable(lines: () => readonly OrderSku[]) {
     return showDone('添加成功')
   }
 
+  const hasTyped = () => isTyped && isFilled()
   const summary = computed(() =>
     added.value.map(({ colorId = 0, colorName, sizeId = 0, sizeName, number, bundleNumber }) => ({
       colorId,
@@ -105,7 +108,8 @@ export function useCutTable(lines: () => readonly OrderSku[]) {
     enter,
     count,
     add,
-    isUnsaved: () => (isTyped && isFilled()) || added.value.length > 0,
+    hasTyped,
+    isUnsaved: () => hasTyped() || added.value.length > 0,
     summary,
     bundles: computed(() => bundlesIn(added.value)),
     pieces: computed(() => accSum(summary.value.map(({ totalNumber }) => totalNumber))),

@@ -6,7 +6,12 @@ const distinct = (ids: readonly (number | undefined)[]) => uniqueArray(ids.flatM
 
 /** Bundles to be registered together: ticked one by one, or by colour and size. */
 export function useBundleChoice(open: () => readonly ListedTicket[]) {
-  const chosen = shallowRef<string[]>([])
+  const ticked = shallowRef<string[]>([])
+  /** What was registered since it was ticked needs it no more. */
+  const chosen = computed(() => {
+    const openSns = new Set(open().map(({ ticketSn }) => ticketSn))
+    return ticked.value.filter(sn => openSns.has(sn))
+  })
   const chosenSns = computed(() => new Set(chosen.value))
   const colors = ref<number[]>([])
   const sizes = ref<number[]>([])
@@ -24,7 +29,7 @@ export function useBundleChoice(open: () => readonly ListedTicket[]) {
     sizes.value = newSizes
     const fits = (ids: number[], id = 0) => !ids.length || ids.includes(id)
     const hasChips = newColors.length + newSizes.length > 0
-    chosen.value = open()
+    ticked.value = open()
       .filter(({ colorId, sizeId }) => hasChips && fits(newColors, colorId) && fits(newSizes, sizeId))
       .map(({ ticketSn }) => ticketSn)
   }
@@ -39,15 +44,15 @@ export function useBundleChoice(open: () => readonly ListedTicket[]) {
     toggle(ticket: ListedTicket) {
       const { ticketSn, colorId = 0, sizeId = 0 } = ticket
       if (isChosen(ticket)) {
-        chosen.value = chosen.value.filter(sn => sn !== ticketSn)
+        ticked.value = chosen.value.filter(sn => sn !== ticketSn)
         return follow()
       }
-      chosen.value = [...chosen.value, ticketSn]
+      ticked.value = [...chosen.value, ticketSn]
       colors.value = distinct([...colors.value, colorId])
       sizes.value = distinct([...sizes.value, sizeId])
     },
     toggleAll(all: boolean) {
-      chosen.value = all ? open().map(({ ticketSn }) => ticketSn) : []
+      ticked.value = all ? open().map(({ ticketSn }) => ticketSn) : []
       follow()
     },
   }

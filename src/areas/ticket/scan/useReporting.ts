@@ -12,7 +12,6 @@ import type { TicketWorkProcess } from '../record/tickets'
 import {
   cancelLendPackage,
   clearTicketReports,
-  finishBundles,
   finishTicket,
   lendPackage,
   lendPackageAllocation,
@@ -145,12 +144,6 @@ export function useReporting({ ticket, businessUser, load, creditTaker }: Ticket
       const at = { workProcessId, ticketSn }
       return report(at, () => reportOnTicket({ body: { ...at, number, ...credited() } }), '部分报数成功')
     },
-    reportBundles: ({ id: workProcessId }: TicketWorkProcess, ticketSnList: string[]) =>
-      report(
-        { workProcessId, ticketSn: ticket.value?.ticketSn ?? '' },
-        () => finishBundles({ body: { workProcessId, ticketSnList, ...credited() } }),
-        '单工序多扎登记成功',
-      ),
     finishRepair({ id: workProcessId }: TicketWorkProcess) {
       const at = { workProcessId, ticketSn: ticket.value?.ticketSn ?? '' }
       return report(at, () => finishTicketRepair({ query: at }), '')
