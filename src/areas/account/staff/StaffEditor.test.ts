@@ -69,3 +69,21 @@ it('holds what was saved a moment ago, so that no old card number comes back', a
   const typed = () => editor.findAll('input').map(({ element }) => element.value)
   await expect.poll(typed).toContain(bankCard)
 })
+
+it('asks before it gives up somebody half typed in, and nobody who has only looked', async () => {
+  const back = vi.fn()
+  const editor = mount(StaffEditor, { props: { onBack: back }, attachTo: document.body })
+  await flushPromises()
+  const arrow = editor.get('.van-nav-bar__left')
+  await editor.get('input').setValue('王小明')
+  await arrow.trigger('click')
+  expect(document.body.textContent).toContain('是否放弃已填写的内容？')
+  expect(back).not.toHaveBeenCalled()
+  tap('离开')
+  await expect.poll(() => back).toHaveBeenCalledOnce()
+
+  const looked = mount(StaffEditor, { props: { id: 3, onBack: back }, attachTo: document.body })
+  await flushPromises()
+  await looked.get('.van-nav-bar__left').trigger('click')
+  await expect.poll(() => back).toHaveBeenCalledTimes(2)
+})
