@@ -1,8 +1,8 @@
-import { orNothing } from '@/api/orNothing'
+import { AWAITED, orNothing } from '@/api/orNothing'
 import { queryStaffList, type ChosenStaff } from '@/areas/account'
 import { copiedFiles, type UploadItem } from '@/common/attachments'
 import { getAccountRecordSupplier } from '../entries/entries.api'
-import { getExpense, type ExpenseFields } from './expenses.api'
+import { EXPENSE_STATUS, getExpense, type ExpenseFields } from './expenses.api'
 
 /** As it stands in the form: nothing typed yet is an empty price. */
 export interface ExpenseForm extends Omit<ExpenseFields, 'price' | 'attachments'> {
@@ -71,4 +71,19 @@ export async function claimOfPayment(id: number, businessSn: string, supplierId:
     produceBatchSn: batch?.produceBatchSn ?? '',
   }
   return { form, files: [] }
+}
+
+const { REJECT, REVOKE, REVOKE_AUDIT } = EXPENSE_STATUS
+/** By these nobody gets any money. */
+const ENDED: (number | undefined)[] = [REJECT, REVOKE, REVOKE_AUDIT]
+
+/** A copy is about the same payment to a supplier: the employee would get his money twice. */
+export async function claimedAlready({ feeReimbursementOrderId: own, ...form }: ExpenseForm) {
+  const { supplierAccountRecordBusinessSn: businessSn, supplierAccountRecordSupplierId: supplierId } = form
+  if (!businessSn) return undefined
+  const body = { businessSn, supplierId: Number(supplierId) }
+  const payment = await orNothing(getAccountRecordSupplier, { ...AWAITED, body })
+  const claimId = payment?.feeReimbursementOrderId
+  if (!claimId || claimId === own || ENDED.includes(payment.feeReimbursementOrderState)) return undefined
+  return `关联账单已有报销单${payment.feeReimbursementOrdersSn}，是否再次报销？`
 }
