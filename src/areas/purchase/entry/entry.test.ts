@@ -65,15 +65,15 @@ it('takes the stock once where two suppliers are asked for the same', () => {
   for (const row of rows) row.storehouseAvailableNumber = -3200
   if (rows[0]?.need) rows[0].need.lackPickNumber = 0
   expect(bought(5)).toEqual([3200, 60])
-  for (const { supplierId, rows: own } of purchases) refreshNeeds(own, needs, false, supplierId)
+  for (const { supplier, rows: own } of purchases) refreshNeeds(own, needs, false, supplier?.id)
   expect(rows.map(row => row.number)).toEqual([100, 100])
 })
 
 it('makes a purchase for each supplier', () => {
   const needs = [need(), need({ supplierId: 0, materialSkuId: 1902 }), need({ produceOrdersSn: 'SC2' })]
   expect(needsBySupplier(needs, false)).toMatchObject([
-    { supplierName: '恒达辅料', produceSns: ['SC1', 'SC2'], rows: [{ number: 200 }] },
-    { supplierName: '无供应商', produceSns: ['SC1'] },
+    { supplier: { name: '恒达辅料' }, produceSns: ['SC1', 'SC2'], rows: [{ number: 200 }] },
+    { supplier: undefined, produceSns: ['SC1'] },
   ])
 })
 

@@ -1,5 +1,6 @@
+import type { ChosenSupplier } from '@/areas/partner'
 import { accAdd, accDiv } from '@/common/decimals'
-import { groupBy } from '@/common/lists'
+import { groupBy, named } from '@/common/lists'
 import { weighNeed } from '../order/purchaseFigures'
 import { neededRow, type PurchaseRow } from '../order/purchaseRow'
 import type { MaterialNeed } from '../purchases.api'
@@ -29,9 +30,7 @@ export const neededRows = (needs: readonly MaterialNeed[], isWithLoss: boolean) 
   merged(needs, isWithLoss).map(neededRow)
 
 export interface SupplierNeeds {
-  /** 0 without one. */
-  supplierId: number
-  supplierName: string
+  supplier?: ChosenSupplier
   produceSns: string[]
   rows: PurchaseRow[]
 }
@@ -39,8 +38,7 @@ export interface SupplierNeeds {
 /** One purchase for each supplier. */
 export const needsBySupplier = (needs: readonly MaterialNeed[], isWithLoss: boolean): SupplierNeeds[] =>
   [...groupBy(needs, ({ supplierId }) => supplierId || 0)].map(([supplierId, own]) => ({
-    supplierId,
-    supplierName: (supplierId && own[0]?.supplierName) || '无供应商',
+    supplier: named(supplierId, own[0]?.supplierName),
     produceSns: [...new Set(own.map(({ produceOrdersSn }) => produceOrdersSn))],
     rows: neededRows(own, isWithLoss),
   }))

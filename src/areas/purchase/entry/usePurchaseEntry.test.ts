@@ -1,6 +1,7 @@
 import { mount } from '@vue/test-utils'
 import { expect, it, vi } from 'vitest'
 import { nextTick } from 'vue'
+import { suppliers } from '#backend/partner/suppliers'
 import { useBackend } from '#backend/testing'
 import { http } from '@/api/transport'
 import { usePurchaseEntry, type PurchaseEntry } from './usePurchaseEntry'
@@ -108,6 +109,17 @@ it('makes a group anew once all of its purchases were deleted', async () => {
   purchases.value = []
   await link(order('SC260316'))
   expect([length > 0, purchases.value.length]).toEqual([true, length])
+})
+
+it('orders nothing from a supplier who was disabled since the material was entered', async () => {
+  const bought = async () => {
+    const { link, purchases } = open(true)
+    await link(order('SC260316'))
+    return purchases.value.map(({ supplier }) => supplier?.id)
+  }
+  const [disabled = 0, ...others] = await bought()
+  suppliers.update(disabled, { ...suppliers.get(disabled), status: 0 })
+  expect(await bought()).toEqual([undefined, ...others])
 })
 
 it('leaves a quantity that is typed before the stock is known', async () => {

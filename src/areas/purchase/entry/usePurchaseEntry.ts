@@ -7,7 +7,7 @@ import { storehouseNow } from '@/areas/basedata'
 import { accountNow } from '@/areas/finance'
 import { selectMaterialStoredList, type MaterialType } from '@/areas/material'
 import { supplierNow } from '@/areas/partner'
-import { groupBy, named } from '@/common/lists'
+import { groupBy } from '@/common/lists'
 import { latestOnly } from '@/common/requests/latestOnly'
 import { draftOf, useOverwriting } from '@/kit/document/useOverwriting'
 import { useRemembered } from '@/kit/useRemembered'
@@ -210,26 +210,28 @@ export function usePurchaseEntry(isGroup: boolean, isOpened = false) {
         storehouseNow(orderStore.value),
         isLinked(relations) ? undefined : needsOf(relations),
       ])
-      return { relations, store, place, needs }
+      const bySupplier = isGroup ? needsBySupplier(needs ?? [], switches.isPurchaseQuantityWithLoss) : []
+      // Whoever usually sells the material may be disabled by now.
+      const groups = await Promise.all(bySupplier.map(own => stillOffered(own, { supplier: supplierNow })))
+      return { relations, store, place, needs, groups }
     },
-    ({ relations, store, place, needs }) => {
+    ({ relations, store, place, needs, groups }) => {
       if (!needs) return
       orderStore.value = place
-      const isWithLoss = switches.isPurchaseQuantityWithLoss
       links.value = relations
       const [only] = purchases.value
       if (isGroup) {
-        purchases.value = needsBySupplier(needs, isWithLoss).map(
-          ({ supplierId, supplierName, produceSns, rows }) =>
-            newPurchase({
-              ...defaults(),
-              supplier: named(supplierId, supplierName),
-              relations: produceSns.map(produceOrdersSn => ({ produceOrdersSn })),
-              rows: inOrder(rows),
-            }),
+        purchases.value = groups.map(({ supplier, produceSns, rows }) =>
+          newPurchase({
+            ...defaults(),
+            supplier,
+            relations: produceSns.map(produceOrdersSn => ({ produceOrdersSn })),
+            rows: inOrder(rows),
+          }),
         )
       } else if (only) {
-        const rows = inOrder([...only.rows.filter(staysFor(relations)), ...neededRows(needs, isWithLoss)])
+        const needed = neededRows(needs, switches.isPurchaseQuantityWithLoss)
+        const rows = inOrder([...only.rows.filter(staysFor(relations)), ...needed])
         Object.assign(only, { relations, rows })
         // A draft or a copy has its own, and another one may have been chosen meanwhile.
         if (!isOpened && only.store === store) only.store = orderStore.value ?? store

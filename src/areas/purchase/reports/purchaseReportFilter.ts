@@ -58,10 +58,13 @@ export const noSupplierFilter = (): SupplierFilter => ({
   ...lastMonth(),
 })
 export const noSalesmanFilter = (): SalesmanFilter => lastMonth()
-export function noOrderFilter(): OrderFilter {
-  const { begin, end } = lastDays(29)
-  return { purchaseOrdersSn: '', ...lastMonth(), createTimeBegin: begin, createTimeEnd: end }
-}
+/** Whoever chooses other days of business wants all their purchases, whenever they were entered. */
+export const noOrderFilter = (): OrderFilter => ({
+  purchaseOrdersSn: '',
+  ...lastMonth(),
+  createTimeBegin: '',
+  createTimeEnd: '',
+})
 
 /** Why a filter cannot be confirmed. */
 export const missingPeriod = ({ businessTimeBegin, businessTimeEnd }: Period) =>
@@ -75,20 +78,9 @@ const idOf = (value: unknown): unknown => {
 /** The conditions that hold before anybody has set a filter. */
 const USUAL = ['materialState', 'businessTimeBegin', 'businessTimeEnd']
 
-/** Whoever chooses other days of business wants all their purchases, whenever they were entered. */
-function withoutUnasked(filter: Partial<OrderFilter>) {
-  const usual = noOrderFilter()
-  const isUsual = (name: keyof OrderFilter) => filter[name] === usual[name]
-  if (isUsual('businessTimeBegin') && isUsual('businessTimeEnd')) return filter
-  if (!isUsual('createTimeBegin') || !isUsual('createTimeEnd')) return filter
-  return { ...filter, createTimeBegin: '', createTimeEnd: '' }
-}
-
 /** A 0 is a condition like any other, and so is an empty list. */
 export function reportConditions(filter: object, isSet: boolean): PurchaseReportQuery {
-  const conditions = Object.entries(withoutUnasked(filter)).map(
-    ([name, value]) => [name, idOf(value)] as const,
-  )
+  const conditions = Object.entries(filter).map(([name, value]) => [name, idOf(value)] as const)
   return Object.fromEntries(
     conditions.filter(
       ([name, value]) => value !== '' && value !== undefined && (isSet || USUAL.includes(name)),

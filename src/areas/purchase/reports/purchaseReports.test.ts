@@ -14,12 +14,10 @@ import {
 
 useBackend('materialCostPriceGet')
 
-it('asks for the last 30 days, and for more once a filter is set', () => {
+it('asks for the last 30 days of business, whenever it was entered, and for more once a filter is set', () => {
   const usual = ['businessTimeBegin', 'businessTimeEnd']
-  expect(Object.keys(reportConditions(noOrderFilter(), false))).toEqual(usual)
-  expect(Object.keys(reportConditions(noOrderFilter(), true))).toHaveLength(4)
-  // Those of an earlier month were entered then, too.
-  expect(Object.keys(reportConditions({ ...noOrderFilter(), businessTimeBegin: 1 }, true))).toEqual(usual)
+  for (const isSet of [false, true])
+    expect(Object.keys(reportConditions(noOrderFilter(), isSet))).toEqual(usual)
   const sellers = { ...noSupplierFilter(), supplierType: 0, supplierState: 0, businessTimeEnd: '' }
   expect(reportConditions(sellers, true)).toEqual({
     supplierType: 0,
