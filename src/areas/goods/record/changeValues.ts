@@ -1,10 +1,10 @@
 import type { SelectedValueRow, ValueType } from '@/areas/basedata'
-import { uniqueArray } from '@/common/lists'
+import { groupBy, uniqueArray } from '@/common/lists'
 import type { BomLine } from '../bom/bomLine'
 import { differsBySize, usageKey, usageRows } from '../bom/usage/usageRows'
 import type { StoredLocations } from '../goodsLists.api'
 import { colorsOf, sizesOf, type StyleForm } from './styleForm'
-import { keyed, recognise, withNewKeys, type KeyedValue } from './styleValues'
+import { keyed, keyOf, recognise, withNewKeys, type KeyedValue } from './styleValues'
 
 const FIELDS = {
   color: { list: 'colors', id: 'goodsColorId', name: 'proColor', located: ['colorId', 'colorName'] },
@@ -12,33 +12,40 @@ const FIELDS = {
 } as const
 
 /**
- * Where the sizes take the same of a material, its editor shows one amount: it holds for a size that comes in, too.
- * Where all sizes make way for others at once, what differed by size stays in the bill, to be entered anew.
+ * Where the sizes take the same of a material, its editor shows one amount: it holds for a size that comes into use,
+ * too. Where all sizes make way for others at once, what differed by size stays in the bill, to be entered anew.
  */
-function forNewSizes(bom: readonly BomLine[], before: readonly KeyedValue[], now: readonly KeyedValue[]) {
-  const known = new Set([...before.map(({ id }) => id), ...bom.map(({ goodsSizeId }) => goodsSizeId)])
-  const added = now.filter(({ id }) => !known.has(id))
+function forNewSizes(
+  bom: readonly BomLine[],
+  former: readonly BomLine[],
+  /** Those in use. */
+  before: readonly KeyedValue[],
+  now: readonly KeyedValue[],
+) {
+  const lasting = now.filter(({ id }) => before.some(size => size.id === id))
+  const added = now.filter(size => !lasting.includes(size))
   if (added.length === 0) return []
-  const lasting = now.filter(({ id }) => known.has(id))
-  const inUse = (lasting.length > 0 ? lasting : before).filter(({ able }) => able)
-  return uniqueArray(bom.map(({ materialId }) => materialId)).flatMap(materialId => {
-    const own = bom.filter(line => line.materialId === materialId)
-    if (!inUse.some(({ id }) => own.some(({ goodsSizeId }) => goodsSizeId === id))) return []
-    const differs = differsBySize(usageRows(own), inUse)
+  const [source, others] = lasting.length > 0 ? [bom, lasting] : [former, before]
+  return uniqueArray(source.map(({ materialId }) => materialId)).flatMap(materialId => {
+    const own = source.filter(line => line.materialId === materialId)
+    if (!others.some(({ id }) => own.some(line => line.goodsSizeId === id))) return []
+    const differs = differsBySize(usageRows(own), others)
     if (differs && lasting.length > 0) return []
-    const rows = new Map(own.map(line => [usageKey(line), line]))
-    return [...rows.values()].flatMap(line =>
-      added.map(({ id, name }): BomLine => {
-        return { ...line, number: differs ? '' : line.number, goodsSizeId: id, proSize: name }
-      }),
-    )
+    return [...groupBy(own, usageKey).values()].flatMap(row => {
+      const [line] = row
+      // One that was in use before may have its own.
+      const lacking = added.filter(({ id }) => row.every(({ goodsSizeId }) => goodsSizeId !== id))
+      return lacking.flatMap(({ id, name }): BomLine[] =>
+        line ? [{ ...line, number: differs ? '' : line.number, goodsSizeId: id, proSize: name }] : [],
+      )
+    })
   })
 }
 
 /**
  * The style with other colours or sizes. Materials go with a colour that leaves; its SKUs, barcodes, pictures and
- * locations come back with it. What was entered while there was only the default colour or size holds for each that
- * takes its place.
+ * locations come back with it. What was entered for the default colour or size alone holds for each that takes its
+ * place: the default one leaves, or goes out of use where documents hold it.
  */
 export function withValues(style: StyleForm, type: ValueType, rows: readonly SelectedValueRow[]): StyleForm {
   const { list, id, name, located } = FIELDS[type]
@@ -48,23 +55,27 @@ export function withValues(style: StyleForm, type: ValueType, rows: readonly Sel
     [list]: values,
     known: { ...style.known, [type]: [...style.known[type], ...values.filter(row => row.originId)] },
   }
-  const names = new Map(
-    keyed((type === 'color' ? colorsOf : sizesOf)(changed)).map(row => [row.id, row.name]),
-  )
-  const hadDefaultOnly = style[list].every(row => row.id === style.defaults[type]?.id)
-  const heirs = hadDefaultOnly ? keyed(values) : []
-  const bom = style.bom.flatMap(line => {
-    const now = names.get(line[id])
-    if (now !== undefined) return { ...line, [name]: now }
-    return heirs.map(heir => ({ ...line, [id]: heir.id, [name]: heir.name }))
-  })
+  const valuesOf = type === 'color' ? colorsOf : sizesOf
+  const now = keyed(valuesOf(changed))
+  const names = new Map(now.map(row => [row.id, row.name]))
+  const inUse = (rows: readonly KeyedValue[]) => rows.filter(({ able }) => able)
   // A locked bill stays as it was agreed.
-  const isOpen = type === 'size' && style.bomState !== 1
-  // All sizes may have made way for others at once.
-  const former = bom.length > 0 ? bom : style.bom
+  const isOpenToSizes = type === 'size' && style.bomState !== 1
+
+  const usual = valuesOf(style).find(row => row.id === style.defaults[type]?.id)
+  const usualKey = usual && keyOf(usual)
+  const makesWay =
+    inUse(now).every(row => row.id !== usualKey) && style.bom.every(line => line[id] === usualKey)
+  const heirs = makesWay && !isOpenToSizes ? now.filter(row => row.id !== usualKey) : []
+  const bom = style.bom.flatMap(line => {
+    const present = names.get(line[id])
+    const own = present === undefined ? [] : [{ ...line, [name]: present }]
+    return [...own, ...heirs.map(heir => ({ ...line, [id]: heir.id, [name]: heir.name }))]
+  })
+  const forSizes = isOpenToSizes ? forNewSizes(bom, style.bom, inUse(keyed(valuesOf(style))), inUse(now)) : []
   return {
     ...changed,
-    bom: isOpen ? [...bom, ...forNewSizes(former, keyed(sizesOf(style)), keyed(sizesOf(changed)))] : bom,
+    bom: [...bom, ...forSizes],
     skuLocations: renamed(style.skuLocations, located, names),
   }
 }

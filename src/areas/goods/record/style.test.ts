@@ -66,6 +66,8 @@ const changes = {
   add: (id: number) => (rows: SelectedValueRow[]) => [...rows, { ...named(id), able: true, skuIds: [] }],
   disable: (id: number) => (rows: SelectedValueRow[]) =>
     rows.map(row => (row.id === id ? { ...row, able: false } : row)),
+  enable: (id: number) => (rows: SelectedValueRow[]) =>
+    rows.map(row => (row.id === id ? { ...row, able: true } : row)),
 }
 type Change = (rows: SelectedValueRow[]) => SelectedValueRow[]
 
@@ -193,6 +195,44 @@ it('keeps all materials when other sizes take the place of all; amounts that dif
     [8, '漂白', 'L', 1],
     [26, '黑色', 'L', ''],
     [26, '漂白', 'L', ''],
+  ])
+})
+
+it('keeps all materials when what documents hold goes out of use, and others come in', () => {
+  const sizes: Change = rows => [...rows.map(row => ({ ...row, able: false })), named(6)]
+  const { bom } = edit(loadStyle(record), 'size', sizes)
+  expect(bom.filter(({ proSize }) => proSize === 'L')).toMatchObject([
+    { proColor: '黑色' },
+    { proColor: '漂白' },
+  ])
+
+  const plain = {
+    ...record,
+    goodsSkuDTOList: skus.slice(0, 1),
+    goodsMaterialList: record.goodsMaterialList?.slice(0, 1),
+  }
+  const style = { ...loadStyle(plain), defaults: { color: named(1) } }
+  const colors = edit(style, 'color', add(2), add(3), changes.disable(1)).bom
+  expect(colors.map(({ proColor }) => proColor)).toEqual(['黑色', '漂白', '本白'])
+})
+
+it('takes for a size that comes back into use what was entered meanwhile, of a known material too', () => {
+  const style = edit(loadStyle(record), 'size', changes.disable(5))
+  const added = style.bom
+    .filter(({ proSize }) => proSize === 'S')
+    .flatMap(line => [
+      { ...line, materialId: 27 },
+      { ...line, materialPart: '口袋' },
+    ])
+  const { bom } = edit({ ...style, bom: [...style.bom, ...added] }, 'size', changes.enable(5))
+  const sizeM = bom.filter(({ proSize }) => proSize === 'M')
+  expect(sizeM.map(({ materialId, materialPart }) => [materialId, materialPart])).toEqual([
+    [8, undefined],
+    [8, undefined],
+    [8, '口袋'],
+    [8, '口袋'],
+    [27, undefined],
+    [27, undefined],
   ])
 })
 

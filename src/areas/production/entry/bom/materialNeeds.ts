@@ -14,6 +14,8 @@ const distinct = (texts: (string | undefined)[]) => [...new Set(texts.filter(Boo
 function textsOf(link: GoodsMaterialLink, used: readonly GoodsMaterialLink[]) {
   const specs = link.materialSkuPropertyList ?? []
   const units = used.reduce((sum, one) => sum + unitsOf(one), 0)
+  // Several parts of one piece may be of the same material.
+  const pieces = new Set(used.map(({ goodsSkuId }) => goodsSkuId)).size
   return {
     name: link.materialName ?? '',
     supplierName: link.supplierName,
@@ -31,7 +33,7 @@ function textsOf(link: GoodsMaterialLink, used: readonly GoodsMaterialLink[]) {
     materialPostProcess: distinct(used.map(({ materialPostProcess }) => materialPostProcess)),
     materialUnit: link.materialUnit,
     materialPurchaseUnit: link.materialSkuUnitConvertList?.[0]?.purchaseUnitName,
-    avgGoodsNumber: used.length ? accDiv(accDiv(units, UNITS), used.length, 4) : 0,
+    avgGoodsNumber: pieces ? accDiv(accDiv(units, UNITS), pieces, 4) : 0,
   }
 }
 

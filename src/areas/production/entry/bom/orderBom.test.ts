@@ -15,13 +15,14 @@ const link = (materialSkuId: number, goodsSkuId: number, number: number, more = 
   ...more,
 })
 
-/** Cloth of two colours for three sizes, and a zip that comes without a rate. */
+/** Cloth of two colours for three sizes, and tape for two parts of a piece that comes without a rate. */
 const links = [
   ...[1, 2, 3].map(sku => link(10, sku, 1.5)),
   link(11, 1, 0.1),
   link(11, 2, 0.2),
   link(11, 3, 0),
-  link(20, 1, 1, { convertRate: undefined }),
+  link(20, 1, 0.8, { convertRate: undefined }),
+  link(20, 1, 0.2, { convertRate: undefined }),
 ]
 const style: OrderBom = { links, values: new Map() }
 const quantities = new Map([
