@@ -1,9 +1,10 @@
 import { toValue, type MaybeRefOrGetter } from 'vue'
-import { queryStorehouseList, type Storehouse } from '@/api/defaults.api'
+import type { Storehouse } from '@/api/defaults.api'
 import { AWAITED, orNothing } from '@/api/orNothing'
 import { isFactory, querySupplierList, type ChosenSupplier } from '@/areas/partner'
 import { getQuotation, QUOTATION_STATE, queryQuotations } from '@/areas/plan'
 import { useUserStore } from '@/store/user'
+import { factoryStorehouse } from '../record/factoryStorehouse'
 import { PRODUCE_TYPE } from '../record/produceOrder'
 import type { OrderForm } from './orderForm'
 
@@ -56,12 +57,6 @@ export function useFactory(
     if (newest) await importQuotation(newest.quotationOrderId)
   }
 
-  async function storehouseOf({ id: supplierId }: ChosenSupplier) {
-    const body = { supplierId }
-    const found = await orNothing(queryStorehouseList, { ...AWAITED, body, query: { page: 1, limit: 1 } })
-    return found?.list[0]
-  }
-
   function moveOut(own = hosting) {
     if (!own) return
     if (form.storehouse?.id === own.id) form.storehouse = undefined
@@ -70,7 +65,7 @@ export function useFactory(
 
   async function takeStorehouse(supplier: ChosenSupplier) {
     const { storehouse } = form
-    const own = await storehouseOf(supplier)
+    const own = await factoryStorehouse(supplier.id)
     if (!isStill({ supplier, storehouse })) return
     // Without an answer, the goods would go to the factory that was chosen before; a draft or a copy names its warehouse.
     if (!own) return moveOut(hosting ?? (host && form.storehouse))
@@ -84,7 +79,7 @@ export function useFactory(
     const supplier = host ?? form.supplier
     if (!supplier) return
     host = form.supplier = undefined
-    const own = await storehouseOf(supplier)
+    const own = await factoryStorehouse(supplier.id)
     if (!form.supplier || form.type !== PRODUCE_TYPE.OUTSOURCED) moveOut(own)
   }
 

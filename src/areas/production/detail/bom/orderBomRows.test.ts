@@ -52,6 +52,7 @@ it('sums only what means something for the material', () => {
 
 it.each([
   ['a trim by what was issued', { issueInNumber: 8 }, 1],
+  ['a trim before anything is cut', { predictNumber: 0 }, 0],
   ['a fabric by what was bought', { materialTypeName: '面料', issueInNumber: 8, purchaseNumber: 9 }, 0],
   ['what somebody has said', { issueInNumber: 8, isComplete: 0 }, 0],
 ])('tells whether a material is there: %s', (_, more, isComplete) => {

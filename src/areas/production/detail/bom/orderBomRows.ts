@@ -61,7 +61,8 @@ export function usagesOf(links: readonly Link[]) {
 /** Whether all of it is there, as long as nobody has said so. */
 function isThere(line: OrderMaterial) {
   const { issueInNumber = 0, predictNumber = 0, purchaseNumber = 0, number = 0 } = line
-  return Number(isFabric(line) ? purchaseNumber >= number : issueInNumber >= predictNumber)
+  // Before anything is cut, the cut pieces need nothing.
+  return Number(isFabric(line) ? purchaseNumber >= number : issueInNumber >= (predictNumber || number))
 }
 
 function toRow(line: OrderMaterial, usage: Usage): BomRow {

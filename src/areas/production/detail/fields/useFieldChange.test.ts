@@ -4,6 +4,7 @@ import { defineComponent } from 'vue'
 import { useEmptyScreens } from '@/navigation/testing'
 import { settled, tap } from '@/platform/testing'
 import { getWholeProduceOrder } from '../../record/orders.api'
+import { saveField } from './saveField'
 import { useFieldChange } from './useFieldChange'
 
 useEmptyScreens()
@@ -49,4 +50,20 @@ it('buys there what comes into it', async () => {
   expect(purchase).toMatchObject({ shown: true, given: 2 })
   await buyThere({ isCreateJstPurchaseOrder: 1 })
   expect(await storehouse()).toBe(2)
+})
+
+it('sends goods and material to the factory that takes the place of another', async () => {
+  const ordersSn = 'SC260318'
+  const load = async () => (await getWholeProduceOrder({ query: { ordersSn } })).data
+  const [FORMER_STORE, OWN_STORE, NEXT_STORE] = [9, 1, 10]
+  await saveField(ordersSn, 'storehouseId', FORMER_STORE)
+  await saveField(ordersSn, 'materialStorehouseId', OWN_STORE)
+  const record = await load()
+  const { pick } = useFieldChange(() => record, load)
+  await pick({ by: 'list', field: 'supplierId', list: defineComponent({}) }, [{ id: 3 }], () => {})
+  expect((await load()).order).toMatchObject({
+    supplierId: 3,
+    storehouseId: NEXT_STORE,
+    materialStorehouseId: OWN_STORE,
+  })
 })

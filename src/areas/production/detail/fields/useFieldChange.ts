@@ -5,7 +5,9 @@ import { useOpening } from '@/kit/overlay/useOpening'
 import { renew } from '@/kit/page/useLoad'
 import { useOnce } from '@/kit/useOnce'
 import { confirm, confirmInRed } from '@/platform/dialogs'
+import { factoryStorehouse } from '../../record/factoryStorehouse'
 import type { ProduceOrderEdit } from '../../record/orderEdits.api'
+import type { ProduceOrderHead } from '../../record/orderParts'
 import type { ProduceOrderRecord } from '../../record/produceOrderRecord'
 import type { TradeSystemFlags } from '../../record/produceOrderSave'
 import type { FieldEdit, ListEdit, Picked, TextEdit } from './fieldEdit'
@@ -63,12 +65,25 @@ export function useFieldChange(record: () => ProduceOrderRecord, reload: () => P
     if (isSure) await save('storehouseId', id)
   }
 
+  /** Goods and material would still go to the factory that the order has left. */
+  async function followFactory({ supplierId = 0, ...order }: ProduceOrderHead, id: number) {
+    const [left, own] = await Promise.all([supplierId, id].map(factoryStorehouse))
+    if (!left || !own || left.id === own.id) return
+    for (const field of ['storehouseId', 'materialStorehouseId'] as const)
+      if (order[field] === left.id) await send(field, own.id)
+  }
+
   /** A factory that has refused can be asked again. */
   async function changeFactory(id = record().order.supplierId) {
-    const isRefused = record().order.state === ORDER_STATUS.REJECTACCEPT
+    const { order } = record()
+    const isRefused = order.state === ORDER_STATUS.REJECTACCEPT
     const message = '更换加工厂后生产单将重新进“待接单”状态，且重置当前接单记录，是否继续？'
-    if (isRefused ? await confirm({ title: '提醒', message }) : id !== record().order.supplierId)
-      await save('supplierId', id)
+    if (isRefused ? !(await confirm({ title: '提醒', message })) : id === order.supplierId) return
+    await once(async () => {
+      await send('supplierId', id)
+      if (id && id !== order.supplierId) await followFactory(order, id)
+      await changed()
+    })
   }
 
   /** A choice that was taken back is sent as 0: what is left out would stay. */

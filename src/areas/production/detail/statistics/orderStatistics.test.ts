@@ -21,7 +21,11 @@ const nodes = [
   node('松布', 0),
   node('验布', 1, { reportType: 1, sumTotalReportNumber: 30 }),
   node('裁床', 2, { core: 2 }),
-  node('埋夹', 4, { core: 4, sumSkuReportNumberList: [{ skuId: 1, sumSkuReportNumber: 8 }] }),
+  node('埋夹', 4, {
+    core: 4,
+    sumReportNumber: 11,
+    sumSkuReportNumberList: [{ skuId: 1, sumSkuReportNumber: 8 }],
+  }),
   node('绣花', 3, { isShowStatistics: 0 }),
   node('洗水', 7, { reportType: 3 }),
 ]
@@ -50,7 +54,7 @@ it('tells what each node has reported, and sums what is shown', () => {
     )
   const { rows, sums } = of(2, false)
   expect(rows).toMatchObject([{ cutBedNumber: 18, 埋夹4: 8, 整烫5: 0, 验布1: '-' }])
-  expect(sums).toMatchObject({ number: 20, cutBedNumber: 18, outNumber: 5, 埋夹4: 8, 验布1: 30 })
+  expect(sums).toMatchObject({ number: 20, cutBedNumber: 18, outNumber: 5, 埋夹4: 11, 验布1: 30 })
   expect(of(2, true).sums).toMatchObject({ outNumber: 7 })
   expect(of(1, false)).toMatchObject({ rows: [{ cutBedNumber: '\\' }], sums: { cutBedNumber: 18 } })
   expect(of(3, false).sums.cutBedNumber).toBe('\\')

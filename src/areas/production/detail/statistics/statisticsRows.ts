@@ -23,11 +23,16 @@ const SUMMED = [
 const UNKNOWN = '\\'
 
 /** What a node has reported: in all, and by SKU where it is told. */
-function reported({ reportType, sumTotalReportNumber = 0, sumSkuReportNumberList: list = [] }: ShownNode) {
+function reported({ reportType, sumSkuReportNumberList: list = [], ...node }: ShownNode) {
   const bySku = new Map(list.map(({ skuId, sumSkuReportNumber = 0 }) => [skuId, sumSkuReportNumber]))
+  const told = accSum(bySku.values())
   const missing = list.length ? undefined : reportType === REPORT_TYPE.BY_SKU ? 0 : '-'
   return {
-    total: accAdd(reportType === REPORT_TYPE.WHOLE ? sumTotalReportNumber : 0, accSum(bySku.values())),
+    // Of a node that did not count SKUs at first, some pieces belong to none.
+    total:
+      reportType === REPORT_TYPE.WHOLE
+        ? accAdd(node.sumTotalReportNumber ?? 0, told)
+        : (node.sumReportNumber ?? told),
     of: (skuId: number) => bySku.get(skuId) ?? missing,
   }
 }
