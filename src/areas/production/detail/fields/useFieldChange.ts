@@ -66,7 +66,8 @@ export function useFieldChange(record: () => ProduceOrderRecord, reload: () => P
   }
 
   /** Goods and material would still go to the factory that the order has left. */
-  async function followFactory({ supplierId = 0, ...order }: ProduceOrderHead, id: number) {
+  async function followFactory({ supplierId = 0, ...order }: ProduceOrderHead, id?: number) {
+    if (!supplierId || !id || id === supplierId) return
     const [left, own] = await Promise.all([supplierId, id].map(factoryStorehouse))
     if (!left || !own || left.id === own.id) return
     for (const field of ['storehouseId', 'materialStorehouseId'] as const)
@@ -81,7 +82,7 @@ export function useFieldChange(record: () => ProduceOrderRecord, reload: () => P
     if (isRefused ? !(await confirm({ title: '提醒', message })) : id === order.supplierId) return
     await once(async () => {
       await send('supplierId', id)
-      if (id && id !== order.supplierId) await followFactory(order, id)
+      await followFactory(order, id)
       await changed()
     })
   }
