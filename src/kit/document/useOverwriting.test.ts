@@ -29,6 +29,13 @@ it('asks before a draft is saved over that somebody else has saved, and of nothi
   tap('取消')
   expect(await asked).toBe(false)
 
+  // Once agreed to, the same change is not asked about again, should the server refuse what was sent.
+  const again = mayOverwrite()
+  await settled()
+  tap('继续保存')
+  expect(await again).toBe(true)
+  expect(await mayOverwrite()).toBe(true)
+
   // The server refuses it, and says why.
   order = { state: 2, updateTime: 3 }
   expect(await mayOverwrite()).toBe(true)

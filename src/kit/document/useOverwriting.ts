@@ -33,7 +33,11 @@ export function useOverwriting<Stored>(
         return false
       }
       const now = stored && textOf(stored)
-      return !now || now === opened || mayLose(`${noun}已有新的修改，继续保存将会覆盖`, '继续保存')
+      if (!now || now === opened) return true
+      const isAgreed = await mayLose(`${noun}已有新的修改，继续保存将会覆盖`, '继续保存')
+      // Should the server refuse what is sent, nobody is asked about the same change again.
+      if (isAgreed) opened = now
+      return isAgreed
     },
   }
 }
