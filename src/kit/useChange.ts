@@ -27,8 +27,11 @@ export function useChange<Reply>(
     await leave(reply)
     return true
   }
-  const change = (request: () => Promise<Reply>, done?: string, mayOverwrite?: () => Promise<boolean>) =>
-    once(() => send(request, reply => finish(reply, done), mayOverwrite))
+  const change = (
+    request: () => Promise<Reply>,
+    done?: string,
+    mayOverwrite?: (doubt: string) => Promise<boolean>,
+  ) => once(() => send(request, reply => finish(reply, done), mayOverwrite))
 
   return { busy, change }
 }

@@ -12,20 +12,18 @@ it('saves once for a double tap, and again after a refusal', async () => {
   expect(save).toHaveBeenCalledTimes(2)
 })
 
-it('does not take a change whose answer was lost for somebody else’s', async () => {
+it('stays in doubt about a change whose answer was lost until another answer has come', async () => {
   const { once, send } = useOnce()
   const save = vi.fn(async () => {})
   save.mockRejectedValueOnce(new RequestError('网络异常', undefined, true))
   // The second one does not leave the phone.
   save.mockRejectedValueOnce(new RequestError('网络异常'))
-  const mayOverwrite = vi.fn(async () => true)
-  await once(() => send(save, undefined, mayOverwrite))
+  await once(() => send(save))
   for (const _ of ['offline', 'online']) {
-    const again = once(() => send(save, undefined, mayOverwrite))
+    const again = once(() => send(save))
     await settled()
     tap('再次提交')
     await again
   }
   expect(save).toHaveBeenCalledTimes(3)
-  expect(mayOverwrite).toHaveBeenCalledOnce()
 })

@@ -11,6 +11,9 @@ interface Options {
 const LOST = '上次提交没有收到结果，可能已经成功。请先到列表中核对，确认没有成功再提交。'
 const DONE = '上次提交已经成功，再次提交会重复。'
 
+/** Asks whether a change is to be sent again that may have been made; without a doubt, nothing is asked. */
+export const maySendAgain = async (doubt: string) => !doubt || confirmInRed(doubt, '再次提交')
+
 /** Work that a second tap must not start again, such as saving. */
 export function useOnce({ load }: Options = {}) {
   const busy = ref(false)
@@ -38,10 +41,10 @@ export function useOnce({ load }: Options = {}) {
   async function send<Reply>(
     request: () => Promise<Reply>,
     next?: (reply: Reply) => unknown,
-    /** Asks before the changes of others are lost; see `useOverwriting`. After a doubtful one, they may be one's own. */
-    mayOverwrite: () => Promise<boolean> = async () => true,
+    /** Asks before the changes of others are lost, and what is in doubt; see `useOverwriting`. */
+    mayOverwrite: (doubt: string) => Promise<boolean> = maySendAgain,
   ) {
-    if (!(await (doubt ? confirmInRed(doubt, '再次提交') : mayOverwrite()))) return
+    if (!(await mayOverwrite(doubt))) return
     const reply = await request().catch((error: unknown) => {
       // What has not left the phone says nothing of what was sent before.
       if (error instanceof RequestError && (error.isLost || error.reply)) doubt = error.isLost ? LOST : ''

@@ -36,7 +36,7 @@ interface Step<Reply> extends Question {
   /** Waits until these are uploaded. */
   attachments?: readonly UploadItem[]
   /** Asks before the changes of others are lost; see `useOverwriting`. */
-  mayOverwrite?: () => Promise<boolean>
+  mayOverwrite?: (doubt: string) => Promise<boolean>
   request: () => Promise<Reply>
   /** Who may not see the result goes back instead, and the list stays as it is. */
   viewRight?: PermissionKey

@@ -22,12 +22,30 @@ it('asks before a draft is saved over that somebody else has saved, and of nothi
   opened({ order })
   expect(await mayOverwrite()).toBe(true)
 
+  // The last save was lost on its way: it is simply sent again.
+  const doubt = '上次提交可能已经成功'
+  expect(await mayOverwrite(doubt)).toBe(true)
+
   order = { state: 1, updateTime: 2 }
+  // That change may be one's own.
+  const inDoubt = mayOverwrite(doubt)
+  await settled()
+  expect(document.body.textContent).toContain(doubt)
+  tap('取消')
+  expect(await inDoubt).toBe(false)
+
   const asked = mayOverwrite()
   await settled()
   expect(document.body.textContent).toContain('调拨单已有新的修改，继续保存将会覆盖')
   tap('取消')
   expect(await asked).toBe(false)
+
+  // Once agreed to, the same change is not asked about again, should the server refuse what was sent.
+  const again = mayOverwrite()
+  await settled()
+  tap('继续保存')
+  expect(await again).toBe(true)
+  expect(await mayOverwrite()).toBe(true)
 
   // The server refuses it, and says why.
   order = { state: 2, updateTime: 3 }

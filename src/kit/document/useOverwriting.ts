@@ -2,6 +2,7 @@ import { nothingIfRefused } from '@/api/refusal'
 import { ORDERSTATE } from '@/common/states/documentStates'
 import { mayLose } from '@/navigation/unsaved'
 import { tellGivenUp, useInSight } from '../page/useInSight'
+import { maySendAgain } from '../useOnce'
 
 /** Of a document: nobody changes a draft but who saves it. One that was submitted meanwhile cannot be saved over. */
 export const draftOf = ({ order }: { order: { state: number; updateTime: number } }) =>
@@ -26,14 +27,20 @@ export function useOverwriting<Stored>(
       opened = stored && textOf(stored)
       return stored
     },
-    async mayOverwrite() {
+    /** With the doubt that the last change may have been made: then what differs may be one's own. */
+    async mayOverwrite(doubt = '') {
       const stored = opened && (await find().catch(nothingIfRefused))
       if (!isInSight()) {
         tellGivenUp()
         return false
       }
       const now = stored && textOf(stored)
-      return !now || now === opened || mayLose(`${noun}已有新的修改，继续保存将会覆盖`, '继续保存')
+      if (now && now === opened) return true
+      if (doubt || !now) return maySendAgain(doubt)
+      const isAgreed = await mayLose(`${noun}已有新的修改，继续保存将会覆盖`, '继续保存')
+      // Should the server refuse what is sent, nobody is asked about the same change again.
+      if (isAgreed) opened = now
+      return isAgreed
     },
   }
 }

@@ -70,9 +70,11 @@ export function useStyleEditor(props: StyleEditorProps, show: (section: StyleSec
   const user = useUserStore()
   const isPopup = props.type === 'popup'
   const find = async () => (await getWholeGoods({ body: { id: Number(props.id) } })).data
-  /** What would be sent of a style as it is stored. */
-  const contentOf = (record: GoodsRecord) =>
-    styleBody({ ...loadStyle(record), defaults: form.defaults }, user.materialCostPriceAuth)
+  /** What would be sent of a style as it is stored; the days of its first orders follow from these. */
+  function contentOf(record: GoodsRecord) {
+    const body = styleBody({ ...loadStyle(record), defaults: form.defaults }, user.materialCostPriceAuth)
+    return { ...body, goodsExtra: { ...body.goodsExtra, firstOrderTime: 0, reorderOrderTime: 0 } }
+  }
   /** One enters its material, and another its wages. */
   const { opened, mayOverwrite } = useOverwriting('商品', find, contentOf)
   /** The order from which the bill of material was opened: it follows the style. */

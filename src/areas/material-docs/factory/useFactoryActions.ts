@@ -4,6 +4,7 @@ import type { DocumentAction } from '@/kit/document/documentAction'
 import { isChangedMeanwhile } from '@/kit/document/isMovedMeanwhile'
 import { loadSettled } from '@/kit/document/loadSettled'
 import { useDocumentEditor, type Check } from '@/kit/document/useDocumentEditor'
+import { renew } from '@/kit/page/useLoad'
 import { openScreen } from '@/navigation/router'
 import { confirmInRed } from '@/platform/dialogs'
 import { checkAuthorityWithToast } from '@/store/authority'
@@ -78,7 +79,7 @@ export function useFactoryActions<Line extends FactoryLine>(head: OrderHead, opt
       request: () => (isDraft ? kind.saveDraft : kind.submit)({ body: body() }),
       refresh: isNew,
       done: isDraft ? '保存草稿成功！' : '保存成功！',
-      next: ({ data }) => (isNew ? showSaved(kind.route, data?.ordersSn) : load()),
+      next: ({ data }) => (isNew ? showSaved(kind.route, data?.ordersSn) : renew(load)),
     })
   }
 

@@ -4,6 +4,7 @@ import { ORDERSTATE } from '@/common/states/documentStates'
 import type { DocumentAction } from '@/kit/document/documentAction'
 import { loadSettled } from '@/kit/document/loadSettled'
 import { useDocumentEditor, type Check } from '@/kit/document/useDocumentEditor'
+import { renew } from '@/kit/page/useLoad'
 import { restOfTap } from '@/kit/restOfTap'
 import { useRemembered } from '@/kit/useRemembered'
 import { openPrintHub } from '@/navigation/openPrintHub'
@@ -53,7 +54,7 @@ export function usePickingActions(kind: PickingKind, picking: OpenPicking) {
       request: () => (isDraft ? saveDraftPickOrder : submitPickOrder)({ body }),
       refresh: isNew,
       done: `保存${isDraft ? '草稿' : ''}${noun}单成功！`,
-      next: ({ data }) => (isNew ? showSaved('PickingReturnOrder', data?.businessSn) : load()),
+      next: ({ data }) => (isNew ? showSaved('PickingReturnOrder', data?.businessSn) : renew(load)),
     })
   }
 

@@ -146,12 +146,13 @@ export function usePurchaseSaving(entry: PurchaseEntry, steps: ReturnType<typeof
     open,
     remove,
     leave: editor.leave,
-    saveDraft: () =>
+    /** `reload` shows the draft as it is kept. */
+    saveDraft: (reload: () => unknown) =>
       save(
         PURCHASE_STATE.DRAFT,
         sn =>
           ordersSn.value
-            ? open(sn)
+            ? reload()
             : navigate('AddPurchaseOrder', {
                 query: { mode: isGroup ? 0 : 1, state: PURCHASE_STATE.DRAFT, ordersSnList: sn },
                 replace: true,

@@ -4,6 +4,7 @@ import { ORDERSTATE } from '@/common/states/documentStates'
 import type { DocumentAction } from '@/kit/document/documentAction'
 import { loadSettled } from '@/kit/document/loadSettled'
 import { useDocumentEditor } from '@/kit/document/useDocumentEditor'
+import { renew } from '@/kit/page/useLoad'
 import { openPrintHub } from '@/navigation/openPrintHub'
 import { navigate } from '@/navigation/router'
 import {
@@ -48,7 +49,7 @@ export function useReturnActions({ order, lines, readonly, load, mayOverwrite }:
       next: ({ data }) =>
         isNew
           ? navigate('PurchaseRetailOrder', { query: { ordersSn: data.order.ordersSn }, replace: true })
-          : load(),
+          : renew(load),
     })
   }
   function submit() {

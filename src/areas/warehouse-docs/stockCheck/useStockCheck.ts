@@ -5,6 +5,7 @@ import { ORDERSTATE } from '@/common/states/documentStates'
 import type { DocumentAction } from '@/kit/document/documentAction'
 import { loadSettled } from '@/kit/document/loadSettled'
 import { useDocumentEditor, type Check } from '@/kit/document/useDocumentEditor'
+import { renew } from '@/kit/page/useLoad'
 import { navigate } from '@/navigation/router'
 import { useDefaultConfigStore } from '@/store/defaultConfig'
 import type { CheckKind, CountedCheck } from './checkKind'
@@ -77,7 +78,7 @@ export function useStockCheck<Filter extends object>(kind: CheckKind<Filter>, gi
   }
 
   const show = (sn: string) =>
-    sn === given ? load() : navigate(route, { query: { ordersSn: sn }, replace: true })
+    sn === given ? renew(load) : navigate(route, { query: { ordersSn: sn }, replace: true })
 
   function saving(request: StockCheckCalls['submit']) {
     const { ordersSn, storehouseId, remark } = order.value

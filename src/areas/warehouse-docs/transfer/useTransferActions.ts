@@ -2,6 +2,7 @@ import { computed } from 'vue'
 import type { DocumentAction } from '@/kit/document/documentAction'
 import { loadSettled } from '@/kit/document/loadSettled'
 import { useDocumentEditor } from '@/kit/document/useDocumentEditor'
+import { renew } from '@/kit/page/useLoad'
 import { openPrintHub } from '@/navigation/openPrintHub'
 import { goBack, navigate, openScreen } from '@/navigation/router'
 import type { TransferKind, TransferredLine } from './transferKind'
@@ -24,7 +25,7 @@ export function useTransferActions<Line extends TransferredLine>(
   })
 
   const show = (sn: string) =>
-    sn === ordersSn ? load() : navigate(route, { query: { ordersSn: sn }, replace: true })
+    sn === ordersSn ? renew(load) : navigate(route, { query: { ordersSn: sn }, replace: true })
 
   function save(isDraft: boolean) {
     const { outStorehouse, inStorehouse, lines, businessTime } = draft.value
