@@ -104,12 +104,16 @@ function withdraw(id: number) {
 
 export function saveByHand(request: WorkProcessReportRequest) {
   const { workProcessId, workProcessState, reportSaves, delReportIds = [] } = request
-  for (const id of delReportIds) withdraw(id)
+  const [removed] = delReportIds.map(withdraw)
   const edited = reportSaves.map(({ report }) => (report.id ? withdraw(report.id) : undefined))
   const progress = reportSaves.map(save => progressOf(request, save))
   // Whoever reports by hand has seen the warning.
   checkExcess(workProcessId, progress, true)
-  const ids = progress.map((one, index) => keepReport(one, edited[index]))
+  const ids = progress.map((one, index) => {
+    // A bundle stays that of its ticket: it would be open there, and earned once more.
+    const { type, ticketId, ticketSn, bedNumber, bundleSn } = edited[index] ?? removed ?? one
+    return keepReport({ ...one, type, ticketId, ticketSn, bedNumber, bundleSn }, edited[index])
+  })
   if (ids.length > 1) for (const id of ids) reports.update(id, { groupId: ids[0] })
   if (orderNodes.get(workProcessId).state !== workProcessState) setNodeState(workProcessId, workProcessState)
 }

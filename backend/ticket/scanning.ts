@@ -178,7 +178,9 @@ serve(
   ({ body }) => {
     const workProcessId = Number(body.workProcessId)
     const { ticketSn, cutId } = ticketBy(body.ticketSn)
-    for (const wage of registrations(ticketSn, workProcessId)) deleteReport(reportIdOf(wage))
+    const made = registrations(ticketSn, workProcessId)
+    if (!made.length) refuse('没有可清除的扫菲登记')
+    for (const wage of made) deleteReport(reportIdOf(wage))
     const { produceOrdersSn } = cuts.get(cutId)
     const { workProcessName } = orderNodes.get(workProcessId)
     writeLog(
