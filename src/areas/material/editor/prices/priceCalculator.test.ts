@@ -45,6 +45,12 @@ it.each<[string, Partial<MaterialDraft>, Parameters<typeof edit>[1], Partial<Mat
     { purchasePrice: 3.75, conversionRate: 2.881 },
   ],
   [
+    'knit whose width is mended after its base price',
+    { ...knit, gramWeight: 200, purchasePrice: 30, fabricPrice: 31.6456, conversionRate: 3.1579 },
+    { price: 12, fabricWidth: 149 },
+    { purchasePrice: 37.89, price: 11.9, conversionRate: 3.184 },
+  ],
+  [
     'knit that has no price yet',
     { ...knit, gramWeight: 200 },
     { fabricWidth: 150 },

@@ -31,8 +31,11 @@ export const isPricedField = (field: unknown): field is PricedField =>
 
 /** Of what the net weight of a roll is made. */
 const ROLL: readonly PricedField[] = ['rollWeight', 'paperBucket', 'emptyGap']
-/** Of what the net price of a knit fabric is made. */
-const KNIT_SOURCES: readonly PricedField[] = [...ROLL, 'weight', 'purchaseUnit', 'purchasePrice']
+/**
+ * What the net price of a knit fabric follows. Without the base price among them, the next figure of the roll would
+ * bring the former one back, and with it a wrong rate.
+ */
+const KNIT_SOURCES: readonly PricedField[] = [...ROLL, 'weight', 'purchaseUnit', 'purchasePrice', 'price']
 const OTHER_SOURCES: readonly PricedField[] = ['purchasePrice', 'conversionRate', 'emptyGapRate']
 /** Woven fabric is converted as its units say. */
 const WOVEN_SOURCES: readonly PricedField[] = [...OTHER_SOURCES, 'purchaseUnit', 'unit']
@@ -67,14 +70,15 @@ const quotient = (a: number, b: number, places: number) => roundToDecimals(accDi
 function priceKnit(material: MaterialDraft, prices: Prices, field: PricedField, places: number) {
   const { rollWeight, weight, meterOutput } = material
   const rate = rateOf(material.conversionRate)
+  if (field === 'price') prices.purchasePrice = product(prices.price || 0, rate, places)
   const { purchasePrice } = prices
   if (KNIT_SOURCES.includes(field) && purchasePrice && rollWeight && weight) {
     prices.fabricPrice = product(purchasePrice, accDiv(rollWeight, weight), 4)
   }
   const { fabricPrice } = prices
-  if (field === 'price') prices.purchasePrice = product(prices.price || 0, rate, places)
-  else if (field === 'conversionRate' && purchasePrice) prices.price = quotient(purchasePrice, rate, places)
-  else prices.price = fabricPrice && meterOutput ? quotient(fabricPrice, meterOutput, places) : ''
+  if (field === 'conversionRate' && purchasePrice) prices.price = quotient(purchasePrice, rate, places)
+  else if (field !== 'price')
+    prices.price = fabricPrice && meterOutput ? quotient(fabricPrice, meterOutput, places) : ''
 
   if (field === 'fabricPrice' && fabricPrice && rollWeight) {
     const net = Math.max(0, netWeight(rollWeight, material))
