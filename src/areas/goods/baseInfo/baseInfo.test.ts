@@ -1,10 +1,14 @@
 import { mount } from '@vue/test-utils'
 import { expect, it } from 'vitest'
+import { h } from 'vue'
+import { ColorOrSizePicker } from '@/areas/basedata'
+import { settled } from '@/platform/testing'
 import { useUserStore } from '@/store/user'
 import { baseInfoColumns, GOODS_BASE_INFO_CONF, shownColumns } from './baseInfoColumns'
 import { loadStyle } from '../record/styleForm'
 import { formatterYear } from './choices'
 import GoodsBaseFacts from './GoodsBaseFacts.vue'
+import { values } from './partMakers'
 
 const definitions = [{ attributeDefinitionId: 7, attributeName: '版型', attributeType: 4 }]
 const shown = (isNew: boolean) => shownColumns(baseInfoColumns(isNew, definitions)).map(({ field }) => field)
@@ -37,6 +41,26 @@ it('reads a style where it cannot be changed, without what stands over it', () =
   for (const part of ['颜色黑色尺码S来源空', '性别通款年份2023下半年', '启用状态启用'])
     expect(text).toContain(part)
   expect(text).not.toContain('LQ007')
+})
+
+it('tells whoever gives a style other sizes that what differed by size is to be entered anew', async () => {
+  const color = { colorId: 1, colorName: '黑色' }
+  const skus = [4, 5].map(sizeId => ({ ...color, id: 10 + sizeId, sizeId, sizeName: `${sizeId}` }))
+  const form = loadStyle({
+    goodsDTO: { id: 7, name: '连衣裙', goodsSn: 'LQ007', sex: 0, year: '2023.5' },
+    goodsSkuDTOList: skus,
+    goodsMaterialList: skus.map(goodsSkuDTO => ({
+      materialId: 8,
+      materialSkuId: 801,
+      number: goodsSkuDTO.sizeId,
+      goodsSkuDTO,
+      materialSkuDTO: { materialName: '拉链' },
+    })),
+  })
+  const field = mount(() => h(values('size', '尺码'), { form }))
+  field.getComponent(ColorOrSizePicker).vm.$emit('update:modelValue', [{ id: 6, name: 'L' }])
+  await settled()
+  expect(document.body.textContent).toContain('用量待填写')
 })
 
 it.each([

@@ -68,6 +68,8 @@ export const reference =
 export const person = (label: string, id: IdField, name: keyof StyleHeader) =>
   reference(StaffPicker, id, name, { label, title: `选择${label}`, addAndSelect: true })
 
+const withoutAmount = ({ bom }: StyleForm) => bom.filter(({ number }) => number === '').length
+
 export const values =
   (type: ValueType, label: string): Part =>
   ({ form }) => {
@@ -83,6 +85,7 @@ export const values =
         // Each colour of the garment may have a fabric in a colour of its own.
         if (type === 'color' && changed.bom.length > form.bom.length)
           showToast('物料用量已带入所选颜色，请核对物料颜色')
+        else if (withoutAmount(changed) > withoutAmount(form)) showToast('部分物料用量待填写，请在物料中补填')
         Object.assign(form, changed)
       },
     })

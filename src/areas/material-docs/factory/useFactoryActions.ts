@@ -24,7 +24,7 @@ interface Options<Line extends FactoryLine> {
   entry: FactoryEntry<Line>
   total: Readonly<{ value: number }>
   load: () => Promise<unknown>
-  mayOverwrite: () => Promise<boolean>
+  mayOverwrite: (doubt: string) => Promise<boolean>
   steps: () => FactorySteps
   /** The warehouse has less of it. */
   isShort: (line: Line) => boolean
