@@ -3,7 +3,7 @@ import { leaveDialog } from '@/platform/dialogs'
 import { showDone } from './overlay/showDone'
 import { useInSight } from './page/useInSight'
 import { loadsAsForm } from './page/useLoad'
-import { useOnce } from './useOnce'
+import { useOnce, type MayOverwrite } from './useOnce'
 
 /**
  * The changes that an editor makes; it closes after each, with the reply. Nothing closes that whoever has left has
@@ -27,11 +27,8 @@ export function useChange<Reply>(
     await leave(reply)
     return true
   }
-  const change = (
-    request: () => Promise<Reply>,
-    done?: string,
-    mayOverwrite?: (doubt: string) => Promise<boolean>,
-  ) => once(() => send(request, reply => finish(reply, done), mayOverwrite))
+  const change = (request: () => Promise<Reply>, done?: string, mayOverwrite?: MayOverwrite) =>
+    once(() => send(request, reply => finish(reply, done), mayOverwrite))
 
   return { busy, change }
 }

@@ -11,8 +11,11 @@ interface Options {
 const LOST = '上次提交没有收到结果，可能已经成功。请先到列表中核对，确认没有成功再提交。'
 const DONE = '上次提交已经成功，再次提交会重复。'
 
+/** Asked before a change is sent, with the doubt that the last one may have been made; see `useOverwriting`. */
+export type MayOverwrite = (doubt: string) => Promise<boolean>
+
 /** Asks whether a change is to be sent again that may have been made; without a doubt, nothing is asked. */
-export const maySendAgain = async (doubt: string) => !doubt || confirmInRed(doubt, '再次提交')
+export const maySendAgain: MayOverwrite = async doubt => !doubt || confirmInRed(doubt, '再次提交')
 
 /** Work that a second tap must not start again, such as saving. */
 export function useOnce({ load }: Options = {}) {
@@ -41,8 +44,7 @@ export function useOnce({ load }: Options = {}) {
   async function send<Reply>(
     request: () => Promise<Reply>,
     next?: (reply: Reply) => unknown,
-    /** Asks before the changes of others are lost, and what is in doubt; see `useOverwriting`. */
-    mayOverwrite: (doubt: string) => Promise<boolean> = maySendAgain,
+    mayOverwrite: MayOverwrite = maySendAgain,
   ) {
     if (!(await mayOverwrite(doubt))) return
     const reply = await request().catch((error: unknown) => {

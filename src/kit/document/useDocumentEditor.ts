@@ -14,7 +14,7 @@ import { tellGivenUp, useInSight } from '../page/useInSight'
 import { useLateChanges } from '../page/useLateChanges'
 import { loadsAsForm, renewing } from '../page/useLoad'
 import { isAttachmentUploading } from '../upload/isAttachmentUploading'
-import { useOnce } from '../useOnce'
+import { useOnce, type MayOverwrite } from '../useOnce'
 
 /** What must hold, and what to say when it does not. */
 export type Check = [holds: unknown, text: string]
@@ -35,8 +35,7 @@ interface Step<Reply> extends Question {
   checks?: () => Check[]
   /** Waits until these are uploaded. */
   attachments?: readonly UploadItem[]
-  /** Asks before the changes of others are lost; see `useOverwriting`. */
-  mayOverwrite?: (doubt: string) => Promise<boolean>
+  mayOverwrite?: MayOverwrite
   request: () => Promise<Reply>
   /** Who may not see the result goes back instead, and the list stays as it is. */
   viewRight?: PermissionKey

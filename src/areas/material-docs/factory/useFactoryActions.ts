@@ -5,6 +5,7 @@ import { isChangedMeanwhile } from '@/kit/document/isMovedMeanwhile'
 import { loadSettled } from '@/kit/document/loadSettled'
 import { useDocumentEditor, type Check } from '@/kit/document/useDocumentEditor'
 import { renew } from '@/kit/page/useLoad'
+import type { MayOverwrite } from '@/kit/useOnce'
 import { openScreen } from '@/navigation/router'
 import { confirmInRed } from '@/platform/dialogs'
 import { checkAuthorityWithToast } from '@/store/authority'
@@ -24,7 +25,7 @@ interface Options<Line extends FactoryLine> {
   entry: FactoryEntry<Line>
   total: Readonly<{ value: number }>
   load: () => Promise<unknown>
-  mayOverwrite: (doubt: string) => Promise<boolean>
+  mayOverwrite: MayOverwrite
   steps: () => FactorySteps
   /** The warehouse has less of it. */
   isShort: (line: Line) => boolean

@@ -105,8 +105,8 @@ const priceOf = (material: MaterialDraft) => (isKnit(material) ? priceKnit : pri
 
 /**
  * Knit fabric is converted as its prices say. A purchase price that was just reckoned from the base price says nothing
- * new: rounded, it would bend the rate a little with each number that is typed. As long as there is no price, or for who
- * may not see it, the roll says the same: a kilogram would else count as a metre.
+ * new: rounded, it would bend the rate a little with each number that is typed. As long as there is no price, or for
+ * whoever may not see it, the roll says the same: a kilogram would else count as a metre.
  */
 function convertKnit(material: MaterialDraft, { purchasePrice, price }: Prices) {
   const { meterOutput, rollWeight, weight } = material
